@@ -4,15 +4,15 @@ import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 import { compareDurations, type Measurement } from './compareDurations';
-import { throttleProcessor } from './slowPhone';
+import { throttleCpu } from './slowPhone';
 
 const DAY = '2030-05-15';
 
-export const calendarDraw: Measurement = {
+export const calendarRendering: Measurement = {
   title: 'Turning to a day with 40 rooms and 500 bookings, against one with just the rooms in sight',
   aim: 1.5,
   run: () =>
-    withCalendars((full, small) =>
+    measureInCalendars((full, small) =>
       compareDurations(
         () => measureDayChange(full),
         () => measureDayChange(small),
@@ -20,11 +20,11 @@ export const calendarDraw: Measurement = {
     ),
 };
 
-export const calendarScroll: Measurement = {
+export const calendarScrolling: Measurement = {
   title: 'Frames while a day with three rooms scrolls, against those while the full day does',
   aim: 1.1,
   run: () =>
-    withCalendars((full, small) =>
+    measureInCalendars((full, small) =>
       compareDurations(
         () => countScrollFrames(small),
         () => countScrollFrames(full),
@@ -37,14 +37,14 @@ export const calendarRefresh: Measurement = {
   title: 'What a refresh without news changes on the page, against turning to another day',
   aim: 0.01,
   run: () =>
-    withCalendars(async (full) => {
+    measureInCalendars(async (full) => {
       const refresh = await countDomChanges(full, () => waitForBookings(full));
       return refresh / (await countDomChanges(full, () => full.getByRole('button', { name: 'Next' }).click()));
     }),
 };
 
 /** Opens a full and a nearly empty calendar, which guests may see, so that no sign-in is needed. */
-async function withCalendars<Result>(run: (full: Page, small: Page) => Promise<Result>): Promise<Result> {
+async function measureInCalendars<Result>(run: (full: Page, small: Page) => Promise<Result>): Promise<Result> {
   const browser = await chromium.launch({ executablePath: getChromium() });
   const calendars = [await openCalendar(browser, 40, 500), await openCalendar(browser, 3, 38)] as const;
   try {
@@ -66,7 +66,7 @@ async function openCalendar(browser: Browser, rooms: number, bookings: number) {
     .nth(rooms - 1)
     .waitFor();
   await waitUntilIdle(page);
-  await throttleProcessor(page);
+  await throttleCpu(page);
   return { page, close: server.close };
 }
 

@@ -5,16 +5,16 @@ import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 import { compareDurations, type Measurement } from './compareDurations';
-import { compareScrolling, throttleProcessor } from './slowPhone';
+import { measureScrollSlowdown, throttleCpu } from './slowPhone';
 
-const LOCATION = '/suite/organizations/harbor-pier';
+const LOCATION_PATH = '/suite/organizations/harbor-pier';
 const ROUNDS = 9;
 
 const createPageMeasurement = (what: string, measure: (page: Page) => Promise<number>): Measurement => ({
   title: `${what} 3,000 members and 400 companies, against 30 and 4`,
   aim: 1.3,
   run: () =>
-    withCommunities((large, small) =>
+    measureInCommunities((large, small) =>
       compareDurations(
         () => measure(large),
         () => measure(small),
@@ -50,7 +50,7 @@ export const communitySorting = createPageMeasurement('Sorting', async (page) =>
     });
 });
 
-let searches = 0;
+let searchCount = 0;
 
 /** Includes the debounce time of the search. */
 export const communitySearching = createPageMeasurement('Searching among', async (page) => {
@@ -59,8 +59,8 @@ export const communitySearching = createPageMeasurement('Searching among', async
     await page.getByRole('tab', { name: 'Users' }).click();
     await page.getByRole('button', { name: 'Search' }).click();
   }
-  searches += 1;
-  const index = searches % 4 < 2 ? 6 : 18;
+  searchCount += 1;
+  const index = searchCount % 4 < 2 ? 6 : 18;
   return search.evaluate(
     async (input: HTMLInputElement, { text, name }) => {
       const start = performance.now();
@@ -79,22 +79,22 @@ export const communityScrolling: Measurement = {
   title: 'Scrolling through 3,000 members, against the same frames without any change',
   aim: 1.5,
   run: () =>
-    withCommunities(async (page) => {
+    measureInCommunities(async (page) => {
       await page.getByRole('tab', { name: 'Users' }).click();
-      return compareScrolling(page.getByRole('button', { name: /^Person / }).first(), 60);
+      return measureScrollSlowdown(page.getByRole('button', { name: /^Person / }).first(), 60);
     }),
 };
 
 /** Opens a large and a small community as an administrator, on a tablet with throttled CPU. */
-async function withCommunities(measure: (large: Page, small: Page) => Promise<number>): Promise<number> {
+async function measureInCommunities(measure: (large: Page, small: Page) => Promise<number>): Promise<number> {
   const browser = await chromium.launch({ executablePath: getChromium() });
   const apps = await Promise.all([createCommunity(3000, 400), createCommunity(30, 4)]);
   const open = async ({ address }: { address: string }) => {
     const context = await browser.newContext({ viewport: { width: 1024, height: 768 } });
     const page = await context.newPage();
-    await page.goto(`${address}/welcome/anna?path=${LOCATION}/community`);
+    await page.goto(`${address}/welcome/anna?path=${LOCATION_PATH}/community`);
     await page.getByRole('button', { name: 'Company 0001', exact: true }).waitFor();
-    await throttleProcessor(page);
+    await throttleCpu(page);
     return page;
   };
   try {

@@ -7,8 +7,8 @@ export interface Measurement {
 }
 
 /** Command-line flag to run each measurement only once without timing, which tests that they still work. */
-export const REHEARSAL_FLAG = '--rehearse';
-export const isRehearsal = process.argv.includes(REHEARSAL_FLAG);
+export const DRY_RUN_FLAG = '--rehearse';
+export const isDryRun = process.argv.includes(DRY_RUN_FLAG);
 
 /**
  * Returns the ratio of the median durations. Both sides take turns, so that other load on the computer affects both.
@@ -21,7 +21,7 @@ export async function compareDurations(
   const times: [number, number][] = [];
   await subject();
   await baseline();
-  if (isRehearsal) return Number.NaN;
+  if (isDryRun) return Number.NaN;
   for (let round = 0; round < rounds; round++) times.push([await subject(), await baseline()]);
   return median(times.map(([time]) => time)) / median(times.map(([, time]) => time));
 }

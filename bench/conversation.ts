@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
 import { compareDurations, type Measurement } from './compareDurations';
-import { compareScrolling, openOnSlowPhone } from './slowPhone';
+import { measureScrollSlowdown, openOnSlowPhone } from './slowPhone';
 
 const LAST_MESSAGE = 'The very last message';
 
@@ -10,7 +10,7 @@ export const conversationOpening: Measurement = {
   title: 'Opening a conversation of 5,000 messages at its end, against one of 50, which is a page',
   aim: 1.2,
   run: () =>
-    withChats((page) =>
+    measureInChats((page) =>
       compareDurations(
         () => measureOpening(page, 'Grace Hill'),
         () => measureOpening(page, 'Hugo Martin'),
@@ -23,14 +23,14 @@ export const conversationScrolling: Measurement = {
   title: 'Scrolling up through 5,000 messages, against the same frames without any change',
   aim: 1.5,
   run: () =>
-    withChats(async (page) => {
+    measureInChats(async (page) => {
       await measureOpening(page, 'Grace Hill', true);
-      return compareScrolling(page.getByText(/^Message \d+ of a long talk/).last(), 60);
+      return measureScrollSlowdown(page.getByText(/^Message \d+ of a long talk/).last(), 60);
     }),
 };
 
 /** Opens Ben's chats with a throttled CPU. */
-function withChats(measure: (page: Page) => Promise<number>): Promise<number> {
+function measureInChats(measure: (page: Page) => Promise<number>): Promise<number> {
   const data = createSampleData();
   const talk = (userRefSender: string, count: number) =>
     Array.from({ length: count }, (_, index) => ({

@@ -8,7 +8,7 @@ import { compareDurations, type Measurement, measureDuration } from './compareDu
 
 /** Baseline in milliseconds: a response within this time feels instant. */
 const NOTICEABLE_DELAY = 150;
-const YEARS_IN_MINUTES = 2 * 365 * 24 * 60;
+const TWO_YEARS_IN_MINUTES = 2 * 365 * 24 * 60;
 
 const createResponseMeasurement = (what: string, calls: [FigureArea, 'overview' | 'detailed'][]): Measurement => ({
   title: `${what} of two years with 200,000 records, against a blink`,
@@ -47,7 +47,7 @@ function createBusyLocation() {
     Array.from({ length: count }, (_, index) => ({
       ...(records[index % records.length] as R),
       id: `record-${index}`,
-      createDate: fromNow((-index * YEARS_IN_MINUTES) / count),
+      createDate: fromNow((-index * TWO_YEARS_IN_MINUTES) / count),
     }));
   data.roomBookings = repeat(data.roomBookings, 60_000);
   data.deskBookings = repeat(data.deskBookings, 60_000);

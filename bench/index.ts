@@ -1,8 +1,8 @@
 /** Prints ratios to a baseline measured in the same run, because absolute times depend on the computer. */
-import { systems } from '../phoneSimulator/systems';
-import { calendarDraw, calendarRefresh, calendarScroll } from './calendars';
+import { platforms } from '../phoneSimulator/platforms';
+import { calendarRefresh, calendarRendering, calendarScrolling } from './calendars';
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
-import { isRehearsal, type Measurement } from './compareDurations';
+import { isDryRun, type Measurement } from './compareDurations';
 import { conversationOpening, conversationScrolling } from './conversation';
 import { figuresDetails, figuresOverview } from './figures';
 import { eventsScrolling, feedScrolling, productsScrolling } from './lists';
@@ -10,22 +10,22 @@ import { longListFirstRender, longListScrolling } from './longList';
 import { occupancyOpening, occupancyScrolling } from './occupancy';
 import { phoneStartUp } from './phoneStartUp';
 import { startUp } from './startUp';
-import { messageSaving, storeRestoring } from './storedState';
+import { messageSaving, storedStateRestoring } from './storedState';
 import { timeZones } from './timeZones';
 
 const measurements: Measurement[] = [
   startUp,
-  ...(systems.includes('android') ? [phoneStartUp] : []),
+  ...(platforms.includes('android') ? [phoneStartUp] : []),
   longListFirstRender,
   longListScrolling,
   feedScrolling,
   eventsScrolling,
   productsScrolling,
-  storeRestoring,
+  storedStateRestoring,
   messageSaving,
   timeZones,
-  calendarDraw,
-  calendarScroll,
+  calendarRendering,
+  calendarScrolling,
   calendarRefresh,
   conversationOpening,
   conversationScrolling,
@@ -46,7 +46,7 @@ async function runMeasurements() {
       console.error(error);
       process.exitCode = 1;
     });
-    const result = ratio === undefined ? 'failed' : isRehearsal ? 'runs' : ratio.toFixed(2);
+    const result = ratio === undefined ? 'failed' : isDryRun ? 'runs' : ratio.toFixed(2);
     console.log(`${result}  ${title}${aim === undefined ? '' : ` (aim: below ${aim})`}`);
   }
 }

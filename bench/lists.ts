@@ -2,7 +2,7 @@ import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
 import { createScrollMeasurement } from './slowPhone';
 
-const LOCATION = '/suite/organizations/harbor-pier';
+const LOCATION_PATH = '/suite/organizations/harbor-pier';
 
 /** Returns sample data with a list of the given length, which guests may see, so that no sign-in is needed. */
 function createData<List extends 'activities' | 'events' | 'products'>(
@@ -29,13 +29,13 @@ function createData<List extends 'activities' | 'events' | 'products'>(
 const getDateInHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 
 export const feedScrolling = createScrollMeasurement('a feed of 300 posts', {
-  path: `${LOCATION}/feed`,
+  path: `${LOCATION_PATH}/feed`,
   createData: () => createData('activities', 300, (index) => ({ createDate: getDateInHours(-index) })),
   row: (page) => page.getByRole('button', { name: 'More' }).first(),
 });
 
 export const eventsScrolling = createScrollMeasurement('500 events', {
-  path: `${LOCATION}/events`,
+  path: `${LOCATION_PATH}/events`,
   createData: () =>
     createData('events', 500, (index) => ({
       title: `Event ${index}`,
@@ -47,7 +47,7 @@ export const eventsScrolling = createScrollMeasurement('500 events', {
 });
 
 export const productsScrolling = createScrollMeasurement('400 products', {
-  path: `${LOCATION}/shop/food`,
+  path: `${LOCATION_PATH}/shop/food`,
   createData: () =>
     createData('products', 400, (index) => ({
       title: `Product ${index}`,

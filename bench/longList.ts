@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { compareDurations, type Measurement } from './compareDurations';
-import { compareScrolling, openOnSlowPhone } from './slowPhone';
+import { measureScrollSlowdown, openOnSlowPhone } from './slowPhone';
 
 export const longListFirstRender: Measurement = {
   title: 'First draw of a list of 5,000 rows, against one of 50',
@@ -20,7 +20,7 @@ export const longListScrolling: Measurement = {
   run: () =>
     openOnSlowPhone('/?gallery', async (page) => {
       await measureFirstRender(page, 'Long list');
-      return compareScrolling(page.getByRole('checkbox').first(), 60);
+      return measureScrollSlowdown(page.getByRole('checkbox').first(), 60);
     }),
 };
 

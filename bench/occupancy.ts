@@ -4,10 +4,10 @@ import { createSampleData } from '../server/data/sampleData';
 import { compareDurations, type Measurement } from './compareDurations';
 import { createScrollMeasurement, openOnSlowPhone } from './slowPhone';
 
-const PATH = '/welcome/anna?path=/suite/organizations/harbor-pier/analytics';
+const OCCUPANCY_PATH = '/welcome/anna?path=/suite/organizations/harbor-pier/analytics';
 
 export const occupancyScrolling = createScrollMeasurement('the occupancy of 400 desks over a year', {
-  path: `${PATH}/occupancy`,
+  path: `${OCCUPANCY_PATH}/occupancy`,
   // Use a month label, because rows unmount when they are scrolled out of view.
   row: (page) => page.getByText('Jan', { exact: true }).first(),
   createData: () => createLocationWithDesks(400),
@@ -18,10 +18,10 @@ export const occupancyOpening: Measurement = {
   aim: 1.5,
   run: () =>
     openOnSlowPhone(
-      PATH,
+      OCCUPANCY_PATH,
       (full) =>
         openOnSlowPhone(
-          PATH,
+          OCCUPANCY_PATH,
           (small) =>
             compareDurations(
               () => measureOpening(full),

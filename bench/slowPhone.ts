@@ -2,11 +2,11 @@ import { chromium, type JSHandle, type Locator, type Page } from '@playwright/te
 import { getChromium } from '../scripts/chromium';
 import type { Data } from '../server/data/data';
 import { startServer } from '../server/startServer';
-import { compareDurations, isRehearsal, type Measurement } from './compareDurations';
+import { compareDurations, isDryRun, type Measurement } from './compareDurations';
 
 /** Throttles the CPU to the speed of a phone, except in dry runs. */
-export async function throttleProcessor(page: Page) {
-  if (isRehearsal) return;
+export async function throttleCpu(page: Page) {
+  if (isDryRun) return;
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
@@ -22,7 +22,7 @@ export async function openOnSlowPhone<Result>(
   try {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     await page.goto(`${app.address}${path}`);
-    await throttleProcessor(page);
+    await throttleCpu(page);
     return await measure(page);
   } finally {
     await Promise.all([browser.close(), app.close()]);
@@ -33,7 +33,7 @@ export async function openOnSlowPhone<Result>(
  * Returns the duration of scrolling the list that contains `row`, divided by that of the same number of frames without
  * scrolling.
  */
-export async function compareScrolling(row: Locator, pixelsPerFrame: number): Promise<number> {
+export async function measureScrollSlowdown(row: Locator, pixelsPerFrame: number): Promise<number> {
   // Find the list first, because the row unmounts when it is scrolled out of view.
   const list = await row.evaluateHandle((element) => {
     let around: Element | null = element;
@@ -70,5 +70,5 @@ export const createScrollMeasurement = (
 ): Measurement => ({
   title: `Scrolling through ${list}, against the same frames without any change`,
   aim: 1.5,
-  run: () => openOnSlowPhone(path, (page) => compareScrolling(row(page), 30), createData?.()),
+  run: () => openOnSlowPhone(path, (page) => measureScrollSlowdown(row(page), 30), createData?.()),
 });

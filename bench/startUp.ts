@@ -5,7 +5,7 @@ import { getChromium } from '../scripts/chromium';
 import { startServer } from '../server/startServer';
 import { buildBlankApp } from './buildBlankApp';
 import { compareDurations, type Measurement } from './compareDurations';
-import { throttleProcessor } from './slowPhone';
+import { throttleCpu } from './slowPhone';
 
 export const startUp: Measurement = {
   title: 'First start to the first location, against a blank app of the same libraries',
@@ -35,7 +35,7 @@ async function serveBlankApp() {
 /** Returns the time until a text is visible, in a browser without cache and with a throttled CPU. */
 async function measureTimeUntilText(browser: Browser, address: string, text: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await throttleProcessor(page);
+  await throttleCpu(page);
   await page.goto(address, { waitUntil: 'commit' });
   const found = await page.waitForFunction(
     (wanted) => document.body?.textContent.includes(wanted) && performance.now(),

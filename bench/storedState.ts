@@ -7,7 +7,7 @@ import { compareDurations, type Measurement, measureDuration } from './compareDu
 
 const STORED_SIZE = 5_000_000;
 
-export const storeRestoring: Measurement = {
+export const storedStateRestoring: Measurement = {
   title: 'Restore of a stored state of 5 MB, against parsing the same JSON',
   run: () => {
     const { storage, users } = createStorage();

@@ -3,7 +3,7 @@ import { compareDurations, type Measurement, measureDuration } from './compareDu
 
 const timezoneId = 'Europe/Berlin';
 /** 500 bookings of a week, rendered 40 times. */
-const instants = Array.from({ length: 20_000 }, (_, index) => Date.now() + (index % 500) * 20 * 60_000);
+const timestamps = Array.from({ length: 20_000 }, (_, index) => Date.now() + (index % 500) * 20 * 60_000);
 
 export const timeZones: Measurement = {
   title: "The location's clock at 20,000 instants, against formatting each with one formatter",
@@ -15,8 +15,8 @@ export const timeZones: Measurement = {
       timeStyle: 'medium',
     });
     return compareDurations(
-      () => measureDuration(() => instants.map((date) => getDateTimeObjectInTimezone({ date, timezoneId }))),
-      () => measureDuration(() => instants.map((date) => formatter.format(date))),
+      () => measureDuration(() => timestamps.map((date) => getDateTimeObjectInTimezone({ date, timezoneId }))),
+      () => measureDuration(() => timestamps.map((date) => formatter.format(date))),
     );
   },
 };

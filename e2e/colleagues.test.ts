@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { MONTH } from '@/data/records/plan';
 import { moveClock } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
-import { connect, disconnect, findAccount } from '../server/integrationAccounts';
+import { connect, disconnectIntegration, findIntegrationAccount } from '../server/integrationAccounts';
 import { expect, setVisibility, tapButton, tapMenu, test } from './journey';
 
 /* In all these tests, an administrator has a page open while another administrator changes its data. */
@@ -25,7 +25,7 @@ test('an administrator changes an integration without overwriting or disconnecti
   page,
   data,
 }) => {
-  const findKisi = () => findAccount(data, findHome(data), 'KISI')!;
+  const findKisi = () => findIntegrationAccount(data, findHome(data), 'KISI')!;
   Object.assign(findKisi(), { placeId: null, notifyEnabled: true });
   await page.goto(`${HOME}/settings/integrations/kisi`);
   await expect(page.getByRole('combobox', { name: 'Place' })).toBeEnabled();
@@ -35,7 +35,7 @@ test('an administrator changes an integration without overwriting or disconnecti
   await expect.poll(() => findKisi().notifyEnabled).toBe(false);
   expect(findKisi().placeId).toBe(7);
 
-  disconnect(data, findHome(data), 'KISI');
+  disconnectIntegration(data, findHome(data), 'KISI');
   connect(data, findHome(data), 'KISI', { domain: 'new-harbor' });
   await tapButton(page, 'Disconnect');
   await tapButton(page, 'OK');
@@ -49,7 +49,7 @@ for (const [title, path, before, change, after] of [
     'the account of an integration',
     'settings/integrations/kisi',
     'harbor',
-    (data: Data) => Object.assign(findAccount(data, findHome(data), 'KISI')!, { domain: 'new-harbor' }),
+    (data: Data) => Object.assign(findIntegrationAccount(data, findHome(data), 'KISI')!, { domain: 'new-harbor' }),
     'new-harbor',
   ],
   [

@@ -1,4 +1,4 @@
-import { makeMember } from '../server/members';
+import { addMember } from '../server/members';
 import { dropResponse, expect, tapButton, tapMenu, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
@@ -75,7 +75,7 @@ for (const [device, viewport] of Object.entries(devices))
         const { organizationRef, userRef } = data.membershipRequests.find(
           ({ companyRef }) => companyRef === findCompany()?.id,
         )!;
-        makeMember({ data }, { organizationRef, userRef, companyRef: 'tidewater' });
+        addMember({ data }, { organizationRef, userRef, companyRef: 'tidewater' });
         Object.assign(data.desks[0]!, { companies: [{ id: 'tidewater', title: 'Tidewater' }] });
         await tapButton(page, 'Approve');
         await expect(page.getByText(/^Otto will leave Tidewater.*lose their upcoming bookings/)).toBeVisible();

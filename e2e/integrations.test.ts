@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createLocalTimes } from '../server/data/localTimes';
-import { findAccount } from '../server/integrationAccounts';
+import { findIntegrationAccount } from '../server/integrationAccounts';
 import { expect, tapButton, test } from './journey';
 
 const SERVICES = '/suite/organizations/harbor-pier/settings/integrations';
@@ -75,7 +75,7 @@ test('shows and saves the switch of a service when an administrator leaves and r
   data,
   signIn,
 }) => {
-  const account = findAccount(data, data.organizations[0]!, 'KISI')!;
+  const account = findIntegrationAccount(data, data.organizations[0]!, 'KISI')!;
   const emails = page.getByRole('switch', { name: 'Kisi Emails' });
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/settings');

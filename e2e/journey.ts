@@ -64,7 +64,7 @@ export const test = base.extend<Journey>({
   },
 
   context: async ({ context, clockOffset }, use) => {
-    await prepareDevice(context, clockOffset);
+    await installDeviceMocks(context, clockOffset);
     await use(context);
   },
 
@@ -74,7 +74,7 @@ export const test = base.extend<Journey>({
     page.on('console', (message) => {
       if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
     });
-    await page.addInitScript(reportButtonsInsideButtons);
+    await page.addInitScript(reportNestedButtons);
     await use(page);
     // Ignore errors of requests that are still in flight at the end of the test.
     await page.unrouteAll({ behavior: 'ignoreErrors' });
@@ -104,12 +104,12 @@ export const test = base.extend<Journey>({
   openDevice: ({ browser, clockOffset }, use) =>
     use(async (options) => {
       const context = await browser.newContext(options);
-      await prepareDevice(context, clockOffset);
+      await installDeviceMocks(context, clockOffset);
       return context.newPage();
     }),
 });
 
-async function prepareDevice(context: BrowserContext, clockOffset: number) {
+async function installDeviceMocks(context: BrowserContext, clockOffset: number) {
   await context.addInitScript(moveClock, clockOffset);
   await context.addInitScript(trackHistorySteps);
   // Add a route before the first request, because Chromium doesn't intercept requests that start right after the first
@@ -150,7 +150,7 @@ function waitForHistorySteps(page: Page) {
 }
 
 /** Reports buttons inside other buttons, because screen readers and the keyboard can't reach them. */
-function reportButtonsInsideButtons() {
+function reportNestedButtons() {
   const buttons =
     ':is(button, a, [role=button], [role=link], [role=radio], [role=checkbox], [role=switch], [role=tab])';
   const report = () => {

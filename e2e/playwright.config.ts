@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
-import type { System } from '../phoneSimulator/buildPhoneApp';
-import { systems } from '../phoneSimulator/systems';
+import type { Platform } from '../phoneSimulator/buildPhoneApp';
+import { platforms } from '../phoneSimulator/platforms';
 import { getChromium } from '../scripts/chromium';
 
 const phones = /e2e[\\/]phones[\\/].*\.test\.ts$/;
@@ -9,7 +9,7 @@ const phones = /e2e[\\/]phones[\\/].*\.test\.ts$/;
  * End-to-end tests run in a browser of phone size, those in `phones/` on simulated phones with Android and iOS.
  * Screenshots of failed tests are stored in `build/journeys`. Timeouts are long, because the machine may be busy.
  */
-export default defineConfig<{ system: System; isPlain: boolean; isSlow: boolean }>({
+export default defineConfig<{ platform: Platform; isPlain: boolean; isSlow: boolean }>({
   projects: [
     { name: 'browser app', testMatch: 'browserApp.setup.ts' },
     // The most important tests also run with a server that is limited to the documented API. It confirms payments 30
@@ -31,9 +31,9 @@ export default defineConfig<{ system: System; isPlain: boolean; isSlow: boolean 
       expect: { timeout: 80_000 },
       dependencies: ['browser app'],
     },
-    ...systems.flatMap((system) => [
-      { name: `${system} app`, testMatch: 'phones/apps.setup.ts', use: { system } },
-      { name: system, testMatch: phones, use: { system }, dependencies: [`${system} app`] },
+    ...platforms.flatMap((platform) => [
+      { name: `${platform} app`, testMatch: 'phones/apps.setup.ts', use: { platform } },
+      { name: platform, testMatch: phones, use: { platform }, dependencies: [`${platform} app`] },
     ]),
     // The shortest tests run last, so that all workers finish at about the same time.
     { name: 'browser', testIgnore: phones, dependencies: ['browser app'] },

@@ -12,15 +12,16 @@ export type LogEntryKind =
   | 'request'
   | 'socket'
   /** A dialog, toast or other element of the system that is shown above the app. */
-  | SystemNotice;
+  | SystemEventName;
 
-export type SystemNotice = 'alert' | 'browser' | 'calendar' | 'copy' | 'menu' | 'open' | 'share' | 'speech' | 'toast';
+export type SystemEventName =
+  'alert' | 'browser' | 'calendar' | 'copy' | 'menu' | 'open' | 'share' | 'speech' | 'toast';
 
 /** Connects the mocked native side with the app's JavaScript and the log. */
 export interface AppRuntime {
   realm: Realm;
   /** Copies plain values into the app's realm, where checks such as `instanceof Array` would otherwise fail. */
-  adopt: (value: unknown) => unknown;
+  copyToRealm: (value: unknown) => unknown;
   report: (kind: LogEntryKind, what: unknown) => void;
   /** Emits an event of a native module. */
   emit: (name: string, event?: unknown) => void;

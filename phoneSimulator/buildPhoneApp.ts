@@ -5,11 +5,11 @@ import { hashSources } from '../scripts/hashSources';
 import '../scripts/ownExpo';
 import { type LinkedModules, readLinkedModules } from './readLinkedModules';
 
-export type System = 'android' | 'ios';
+export type Platform = 'android' | 'ios';
 
 /** A build of the app for the phone simulator. */
 export interface PhoneApp {
-  system: System;
+  platform: Platform;
   /** Hash of the sources, to detect outdated builds. */
   sources: string;
   /** Path of the JavaScript bundle. */
@@ -19,29 +19,29 @@ export interface PhoneApp {
   linked: LinkedModules;
 }
 
-const getFolder = (system: System) => `build/phone/${system}`;
+const getFolder = (platform: Platform) => `build/phone/${platform}`;
 
 /** Returns the latest build. */
-export const readPhoneApp = (system: System): PhoneApp =>
-  JSON.parse(readFileSync(join(getFolder(system), 'app.json'), 'utf8'));
+export const readPhoneApp = (platform: Platform): PhoneApp =>
+  JSON.parse(readFileSync(join(getFolder(platform), 'app.json'), 'utf8'));
 
 /** Builds the app for a system, unless its sources are unchanged. */
-export function buildPhoneApp(system: System): PhoneApp {
-  const folder = getFolder(system);
+export function buildPhoneApp(platform: Platform): PhoneApp {
+  const folder = getFolder(platform);
   const sources = hashSources(['src']);
-  if (existsSync(folder) && readPhoneApp(system).sources === sources) return readPhoneApp(system);
+  if (existsSync(folder) && readPhoneApp(platform).sources === sources) return readPhoneApp(platform);
 
-  console.error(`Building the app for ${system} ...`);
+  console.error(`Building the app for ${platform} ...`);
   const newFolder = `${folder}-${process.pid}`;
-  expo('export', '--platform', system, '--no-bytecode', '--no-minify', '--output-dir', newFolder);
-  const code = join('_expo/static/js', system);
+  runExpo('export', '--platform', platform, '--no-bytecode', '--no-minify', '--output-dir', newFolder);
+  const code = join('_expo/static/js', platform);
   const [file = ''] = readdirSync(join(newFolder, code));
   const app: PhoneApp = {
     sources,
-    system,
+    platform,
     bundle: join(folder, code, file),
-    config: JSON.parse(expo('config', '--type', 'public', '--json')),
-    linked: readLinkedModules(system),
+    config: JSON.parse(runExpo('config', '--type', 'public', '--json')),
+    linked: readLinkedModules(platform),
   };
   writeFileSync(join(newFolder, 'app.json'), JSON.stringify(app));
   mkdirSync('build/phone', { recursive: true });
@@ -50,7 +50,7 @@ export function buildPhoneApp(system: System): PhoneApp {
   return app;
 }
 
-function expo(...values: string[]): string {
+function runExpo(...values: string[]): string {
   const { status, stdout, stderr } = spawnSync('node_modules/.bin/expo', values, { encoding: 'utf8', maxBuffer: 1e9 });
   if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
   return stdout;

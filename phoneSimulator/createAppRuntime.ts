@@ -18,12 +18,12 @@ export function createAppRuntime() {
   const context = createContext({});
   const realm: Realm = runInContext('globalThis', context);
 
-  const adopt = (value: unknown): unknown => {
+  const copyToRealm = (value: unknown): unknown => {
     if (value instanceof Promise)
-      return new realm.Promise((resolve, reject) => value.then((result) => resolve(adopt(result)), reject));
-    if (Array.isArray(value)) return realm.Array.from(value, adopt);
+      return new realm.Promise((resolve, reject) => value.then((result) => resolve(copyToRealm(result)), reject));
+    if (Array.isArray(value)) return realm.Array.from(value, copyToRealm);
     if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
-    return realm.Object.fromEntries(Object.entries(value).map(([key, part]) => [key, adopt(part)]));
+    return realm.Object.fromEntries(Object.entries(value).map(([key, part]) => [key, copyToRealm(part)]));
   };
 
   const callables: Record<string, () => Record<string, Callback>> = {};
@@ -38,7 +38,7 @@ export function createAppRuntime() {
         return undefined;
       }
     };
-  const emit = guard((name, event) => callables.RCTDeviceEventEmitter?.().emit?.(name, adopt(event)));
+  const emit = guard((name, event) => callables.RCTDeviceEventEmitter?.().emit?.(name, copyToRealm(event)));
   const print =
     (kind: LogEntryKind) =>
     (...values: unknown[]) =>
@@ -47,7 +47,7 @@ export function createAppRuntime() {
   const timers = createTimers(guard);
   /** Offset of the phone's clock to that of this computer, in milliseconds. */
   const ahead = { time: 0 };
-  const passTime = (duration: number) => {
+  const advanceClock = (duration: number) => {
     ahead.time += duration;
     timers.pass(duration);
   };
@@ -92,8 +92,8 @@ export function createAppRuntime() {
   realm.now = () => Date.now() + ahead.time;
   runInContext(mockDateScript, context);
 
-  const outside: AppRuntime = { realm, adopt, report, emit };
-  return { outside, context, log, timers, passTime };
+  const runtime: AppRuntime = { realm, copyToRealm, report, emit };
+  return { runtime, context, log, timers, advanceClock };
 }
 
 /** Script that replaces `Date` in the app's realm. */

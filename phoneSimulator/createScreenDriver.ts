@@ -60,7 +60,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
     findNodeWithAncestors(views.getRoots(), node.tag).findLast((each) => each !== node && isScroller(each));
 
   /** Scrolls until a node is visible above the keyboard. */
-  async function bringIntoSight(target: TapTarget): Promise<ViewNode> {
+  async function scrollIntoView(target: TapTarget): Promise<ViewNode> {
     const node = await toNode(target);
     const scroller = findScroller(node);
     const middle = getCenter(getBox(node));
@@ -69,7 +69,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
     const isInSight = middle.y > view.y && middle.y < bottom && middle.x > view.x && middle.x < view.x + view.width;
     if (isInSight) return node;
     if (!scroller)
-      throw new Error(`"${getAccessibleName(node) ?? getText(node)}" is outside the viewport, and nothing scrolls.`);
+      throw new Error(`"${getAccessibleName(node) ?? getText(node)}" is runtime the viewport, and nothing scrolls.`);
     const distance = { x: middle.x - (view.x + view.width / 2), y: middle.y - (view.y + bottom) / 2 };
     views.scrollBy(scroller, distance);
     await settle();
@@ -105,7 +105,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
     });
     const start = createTouch();
     const touches = [start];
-    const touched = getPressedNode(node);
+    const touched = getTouchTarget(node);
     views.send(touched, 'topTouchStart', { ...start, touches, changedTouches: touches, targetTouches: touches });
     await wait(duration);
     const end = createTouch();
@@ -120,8 +120,8 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
     find,
 
     /** Taps the centre of a view, or another point given as a fraction of its size. */
-    tap: async (target: TapTarget, at?: { x: number; y: number }) => touch(await bringIntoSight(target), 30, at),
-    hold: async (target: TapTarget) => touch(await bringIntoSight(target), 800),
+    tap: async (target: TapTarget, at?: { x: number; y: number }) => touch(await scrollIntoView(target), 30, at),
+    hold: async (target: TapTarget) => touch(await scrollIntoView(target), 800),
 
     /**
      * Double tap with a screen reader: triggers the view's accessibility action. Without one, touches the centre of the
@@ -134,7 +134,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
         views.send(node, 'topAccessibilityAction', { actionName: 'activate' });
       else if (!isIos && node.props.onClick) views.send(node, 'topClick');
       else {
-        const middle = getCenter(getBox(await bringIntoSight(node)));
+        const middle = getCenter(getBox(await scrollIntoView(node)));
         return touch(hitTest(views.getRoots(), middle) ?? node, 30);
       }
       return settle();
@@ -163,7 +163,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
     },
 
     async type(target: TapTarget, text: string) {
-      const node = await bringIntoSight(target);
+      const node = await scrollIntoView(target);
       views.focus(node);
       views.enterText(node, text);
       await settle();
@@ -189,9 +189,9 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
 }
 
 /** Returns the node that receives the touch: a text may contain only a link, which is a nested text. */
-function getPressedNode(node: ViewNode): ViewNode {
+function getTouchTarget(node: ViewNode): ViewNode {
   const [inner, ...others] = node.children;
-  return inner?.view === 'RCTVirtualText' && others.length === 0 ? getPressedNode(inner) : node;
+  return inner?.view === 'RCTVirtualText' && others.length === 0 ? getTouchTarget(inner) : node;
 }
 
 const getAccessibilityActions = ({ props }: ViewNode) =>

@@ -1,7 +1,7 @@
 /** Command line of the phone simulator: opens a page, prints its texts and errors, and takes a screenshot. */
 import { parseArgs } from 'node:util';
 import { startServer } from '../server/startServer';
-import { buildPhoneApp, type System } from './buildPhoneApp';
+import { buildPhoneApp, type Platform } from './buildPhoneApp';
 import { createPersistentState } from './PersistentState';
 import { signIn } from './signIn';
 import { startPhone } from './startPhone';
@@ -11,7 +11,7 @@ const usage = `npm run phone -- [android|ios] [link] [options]
 
   --as anna@example.com   signs a user in (default: guest)
   --dark                  uses dark mode
-  --language uk           system language (default: en-US)
+  --language uk           platform language (default: en-US)
   --size 320x640          screen size (default: 390x844)
   --text 1.5              font scale (default: 1)
   --tap "Book"            taps an element by text or accessible name; can be repeated
@@ -33,11 +33,11 @@ async function main() {
       help: { type: 'boolean' },
     },
   });
-  const [system = 'android', link = '/suite/organizations'] = positionals;
+  const [platform = 'android', link = '/suite/organizations'] = positionals;
   const [width, height] = values.size.split('x').map(Number);
-  if (values.help || !['android', 'ios'].includes(system) || !width || !height) return console.log(usage);
+  if (values.help || !['android', 'ios'].includes(platform) || !width || !height) return console.log(usage);
 
-  const app = buildPhoneApp(system as System);
+  const app = buildPhoneApp(platform as Platform);
   const server = await startServer({ port: 0 });
   const memory = createPersistentState();
   if (values.as) await signIn(values.as, memory, server);
@@ -60,7 +60,7 @@ async function main() {
   for (const text of phone.views.findLowContrastTexts()) console.log(`\nLow contrast: ${text}`);
   if (values.log) console.log(phone.log.map(({ kind, text }) => `${kind}: ${text.slice(0, 200)}`).join('\n'));
   else for (const error of phone.errors()) console.log(`\n${error.slice(0, 1000)}`);
-  const picture = values.picture ?? `build/phone/${system}.png`;
+  const picture = values.picture ?? `build/phone/${platform}.png`;
   await takeScreenshot(phone.views, picture);
   console.log(`\n${picture}`);
 }

@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import type { System } from './buildPhoneApp';
+import type { Platform } from './buildPhoneApp';
 
 /** Functions by name of the native module. */
 export type FunctionsByModule = Record<string, string[]>;
@@ -16,16 +16,16 @@ export interface LinkedModules {
 }
 
 /** Reads the native modules from the sources, so that the simulator has the same as a real phone. */
-export const readLinkedModules = (system: System): LinkedModules => ({
-  coreModules: readCoreModules(system),
-  ...readExpoModules(system),
+export const readLinkedModules = (platform: Platform): LinkedModules => ({
+  coreModules: readCoreModules(platform),
+  ...readExpoModules(platform),
 });
 
 /** Parses the module definitions in Expo's Kotlin or Swift sources. */
-function readExpoModules(system: System): Omit<LinkedModules, 'coreModules'> {
-  const packages: { packageName: string }[] = resolvePackages('resolve', system).modules;
+function readExpoModules(platform: Platform): Omit<LinkedModules, 'coreModules'> {
+  const packages: { packageName: string }[] = resolvePackages('resolve', platform).modules;
   const linked: Omit<LinkedModules, 'coreModules'> = { expoModules: {}, attributes: [], events: [] };
-  const isNative = (file: string) => file.endsWith(system === 'ios' ? '.swift' : '.kt');
+  const isNative = (file: string) => file.endsWith(platform === 'ios' ? '.swift' : '.kt');
   for (const { packageName } of packages)
     for (const { source } of readSources(join('node_modules', packageName), isNative)) {
       const functions = findAll(
@@ -44,14 +44,14 @@ function readExpoModules(system: System): Omit<LinkedModules, 'coreModules'> {
  * Parses the JavaScript specs of all other modules, and keeps those that the system's native sources implement. Some
  * modules have no spec, only a name.
  */
-function readCoreModules(system: System): FunctionsByModule {
-  const packages: { root: string }[] = Object.values(resolvePackages('react-native-config', system).dependencies);
+function readCoreModules(platform: Platform): FunctionsByModule {
+  const packages: { root: string }[] = Object.values(resolvePackages('react-native-config', platform).dependencies);
   const isDeclaration = (file: string) => /\/Native\w+\.(js|ts)$/.test(file);
   // `FBReactNativeSpec` is generated from all specs, whether they are implemented or not.
   const ofOtherSystem =
-    system === 'ios' ? /\/(android|ReactAndroid|FBReactNativeSpec)\// : /\/(ios|apple|React|Libraries)\//;
+    platform === 'ios' ? /\/(android|ReactAndroid|FBReactNativeSpec)\// : /\/(ios|apple|React|Libraries)\//;
   const isNative = (file: string) =>
-    (system === 'ios' ? /\.(h|mm?|swift)$/ : /\.(h|java|kt)$/).test(file) && !ofOtherSystem.test(file);
+    (platform === 'ios' ? /\.(h|mm?|swift)$/ : /\.(h|java|kt)$/).test(file) && !ofOtherSystem.test(file);
 
   const modules: FunctionsByModule = {};
   const implemented = new Set<string>();
@@ -80,9 +80,9 @@ const findAll = (source: string, pattern: RegExp) => [...source.matchAll(pattern
 const resolveStringConstant = (text: string, source: string): string =>
   /"(\w+)"/.exec(text)?.[1] ?? new RegExp(`\\b${text}\\b[^=\n]*=\\s*"(\\w+)"`).exec(source)?.[1] ?? text;
 
-const resolvePackages = (command: string, system: System) =>
+const resolvePackages = (command: string, platform: Platform) =>
   JSON.parse(
-    execFileSync('node_modules/.bin/expo-modules-autolinking', [command, '--platform', system, '--json']).toString(),
+    execFileSync('node_modules/.bin/expo-modules-autolinking', [command, '--platform', platform, '--json']).toString(),
   );
 
 const readSources = (folder: string, isWanted: (file: string) => boolean) =>

@@ -46,7 +46,7 @@ export async function startPhone({
   connection = {},
   screen: givenScreen,
 }: PhoneOptions) {
-  const isIos = app.system === 'ios';
+  const isIos = app.platform === 'ios';
   const insets = { top: 32, right: 0, bottom: 24, left: 0 };
   const screen: Screen = {
     size: { width: 390, height: 844 },
@@ -58,21 +58,21 @@ export async function startPhone({
     sheetTop: isIos ? insets.top + 10 : 0,
     ...givenScreen,
   };
-  const { outside, context, log, timers, passTime } = createAppRuntime();
-  const { realm, emit } = outside;
+  const { runtime, context, log, timers, advanceClock } = createAppRuntime();
+  const { realm, emit } = runtime;
   const keyboard = createKeyboard(isIos, screen, emit);
-  const views = await createViews(screen, keyboard, outside);
-  const person = createSystemDialogs(isIos, device, outside);
-  const network = createNetwork(isIos, connection, memory, outside);
+  const views = await createViews(screen, keyboard, runtime);
+  const dialogs = createSystemDialogs(isIos, device, runtime);
+  const network = createNetwork(isIos, connection, memory, runtime);
   const window: SystemWindow = { isThere: true, isKeptAwake: false };
-  const notifications = createNotifications(isIos, device, memory, outside);
+  const notifications = createNotifications(isIos, device, memory, runtime);
   const animations = createAnimations(views, emit);
   const getNative = createNativeModules(
     {
       linked: app.linked,
       memory,
       coreModules: {
-        ...createCoreModules({ isIos, device, realm, screen, person }),
+        ...createCoreModules({ isIos, device, realm, screen, dialogs }),
         NativeDOMCxx: views.dom,
         NativeAnimatedModule: animations,
         NativeAnimatedTurboModule: animations,
@@ -86,7 +86,7 @@ export async function startPhone({
           isIos,
           device,
           memory,
-          person,
+          dialogs,
           window,
           config: withServer(app.config, serverAddress),
           insets: screen.insets,
@@ -95,7 +95,7 @@ export async function startPhone({
         ...notifications.expoModules,
       },
     },
-    outside,
+    runtime,
   );
   realm.nativeFabricUIManager = views.manager;
   let startTime = 0;
@@ -108,7 +108,7 @@ export async function startPhone({
     { get: (_, name) => (typeof name === 'string' ? getNative(name) : undefined) },
   );
   // On iOS, opening or closing a modal dismisses in-app browsers and menus.
-  views.onSheets(() => person.takeAway((kind) => kind === 'browser' || kind === 'menu'));
+  views.onSheets(() => dialogs.removeDialogs((kind) => kind === 'browser' || kind === 'menu'));
   const errors = (start = 0) => log.slice(start).flatMap(getError);
   try {
     runAppBundle(app, context, realm);
@@ -137,16 +137,17 @@ export async function startPhone({
   let surface = FIRST_SURFACE;
 
   /** On Android, opening the app from a notification or link closes what covers it. */
-  function comeBy(tell: () => void) {
+  function openAppWith(tell: () => void) {
     tell();
-    if (!isIos) for (const page of person.takeAway((kind) => kind === 'browser' || kind === 'open')) page.answer();
+    if (!isIos)
+      for (const page of dialogs.removeDialogs((kind) => kind === 'browser' || kind === 'open')) page.answer();
   }
 
   return {
     ...createScreenDriver({ isIos, views, keyboard, settle }),
     settle,
     /** Copies plain values into the app's realm, to pass them to its functions. */
-    adopt: outside.adopt,
+    copyToRealm: runtime.copyToRealm,
     /** When the first module ran, which is when React Native first looks up a native module. */
     startTime,
     views,
@@ -157,40 +158,40 @@ export async function startPhone({
     connection,
     window,
     /** Open system dialogs and browser windows. */
-    open: person.open,
+    open: dialogs.open,
     /** Moves the app to the background, and lets it render before the next event, as on a real phone. */
     async leave() {
-      person.leave();
+      dialogs.leave();
       await wait(0);
     },
     /** Moves the app to the foreground, after advancing the clock by some milliseconds. */
-    comeBack(duration = 0) {
-      if (duration > 0) passTime(duration);
-      person.comeBack();
+    resume(duration = 0) {
+      if (duration > 0) advanceClock(duration);
+      dialogs.resume();
     },
     /** Errors and warnings since the log had the given length. */
     errors,
 
     /** Presses a button of the topmost dialog, or dismisses it. */
     async answer(button?: string) {
-      person.answer(button);
+      dialogs.answer(button);
       await settle();
     },
 
     /** Opens a deep link, as from an email. */
-    follow: (link: string) => comeBy(() => emit('url', { url: link })),
+    follow: (link: string) => openAppWith(() => emit('url', { url: link })),
     /** Delivers a push while the app is in the foreground. */
     receivePush: (push: Push) => emit('rnfb_messaging_message_received', push),
     /** Taps a push notification while the app runs. */
-    tapPush: (push: Push) => comeBy(() => notifications.tapPush(push)),
+    tapPush: (push: Push) => openAppWith(() => notifications.tapPush(push)),
     /** Taps a local notification while the app runs. */
-    tapNotification: (notification: Notification) => comeBy(() => notifications.tapNotification(notification)),
+    tapNotification: (notification: Notification) => openAppWith(() => notifications.tapNotification(notification)),
     pressBack: () => emit('hardwareBackPress'),
 
     /** Recreates the activity, as Android does after a change of the font size. The JavaScript keeps running. */
     async renewWindow() {
-      person.leave();
-      for (const alert of person.takeAway((kind) => kind === 'alert')) alert.answer();
+      dialogs.leave();
+      for (const alert of dialogs.removeDialogs((kind) => kind === 'alert')) alert.answer();
       // The new activity wasn't opened by a link.
       device.link = undefined;
       Object.assign(window, { isThere: false, isKeptAwake: false });
@@ -199,7 +200,7 @@ export async function startPhone({
       window.isThere = true;
       surface += 10;
       renderAppRoot(realm, surface);
-      person.comeBack();
+      dialogs.resume();
       await settle();
     },
 

@@ -64,42 +64,44 @@ ${views
 }
 
 function renderViewHtml(node: ViewNode, parent: { x: number; y: number }, views: Views): string {
-  const [box, look] = [getBox(node), getAnimatedProps(node)];
+  const [box, currentProps] = [getBox(node), getAnimatedProps(node)];
   const style: Css = {
     left: toSize(box.x - parent.x),
     top: toSize(box.y - parent.y),
     width: toSize(box.width),
     height: toSize(box.height),
-    ...getBoxCss(look),
+    ...getBoxCss(currentProps),
   };
   // Children are positioned relative to the inner edge of the border.
   const inner = {
-    x: box.x + Number(look.borderLeftWidth ?? look.borderWidth ?? 0),
-    y: box.y + Number(look.borderTopWidth ?? look.borderWidth ?? 0),
+    x: box.x + Number(currentProps.borderLeftWidth ?? currentProps.borderWidth ?? 0),
+    y: box.y + Number(currentProps.borderTopWidth ?? currentProps.borderWidth ?? 0),
   };
   let content = getVisibleChildren(node)
     .map((child) => renderViewHtml(child, inner, views))
     .join('');
-  if (/Image/.test(node.view)) style.background = getImageUrl(look);
+  if (/Image/.test(node.view)) style.background = getImageUrl(currentProps);
   if (isScroller(node)) style.overflow = 'hidden';
   if (isText(node) || isInput(node)) {
     const { fontScale } = views.screen;
     const usualScale = getTextScale(node, fontScale);
     const scale = isText(node) ? shrinkTextToFit(node, fontScale).scale : usualScale;
     Object.assign(style, getTextCss(node, scale, usualScale));
-    content = isText(node) ? renderTextHtml(node, scale) : escapeText(look.text || look.placeholder || '');
+    content = isText(node)
+      ? renderTextHtml(node, scale)
+      : escapeText(currentProps.text || currentProps.placeholder || '');
   }
   if (isSwitch(node)) {
-    const isOn = look.on ?? look.value;
-    style.background = isOn ? toColor(look.trackTintColor ?? look.onTintColor) : '#8884';
+    const isOn = currentProps.on ?? currentProps.value;
+    style.background = isOn ? toColor(currentProps.trackTintColor ?? currentProps.onTintColor) : '#8884';
     style['border-radius'] = '16px';
     content = `<div style="width:27px;height:27px;border-radius:14px;background:#fff;top:2px;left:${isOn ? 22 : 2}px"></div>`;
   }
   if (isHeader(node)) {
     const { headerHeight, titleScale } = views.screen;
     const title = getTitle(node);
-    const ink = toColor(look.titleColor ?? look.color);
-    style.background = toColor(look.backgroundColor);
+    const ink = toColor(currentProps.titleColor ?? currentProps.color);
+    style.background = toColor(currentProps.backgroundColor);
     content += `<div style="left:${title.left}px;width:${title.width}px;overflow:hidden;white-space:nowrap;text-overflow:ellipsis;top:${box.height - headerHeight}px;color:${ink};font:500 ${title.fontSize * titleScale}px/${headerHeight}px Roboto,sans-serif">${escapeText(title.text)}</div>`;
   }
   return `<div style="${toAttribute(style)}">${content}</div>`;
@@ -125,45 +127,46 @@ function getImageUrl({ source, src }: Props): string {
   return address ? `url('${address}') center/cover` : '#8884';
 }
 
-function getBoxCss(look: Props): Css {
+function getBoxCss(currentProps: Props): Css {
   const css: Css = {
-    background: toColor(look.backgroundColor),
-    opacity: typeof look.opacity === 'number' ? look.opacity : 1,
+    background: toColor(currentProps.backgroundColor),
+    opacity: typeof currentProps.opacity === 'number' ? currentProps.opacity : 1,
   };
   for (const side of sides) {
-    const width = look[`border${side}Width`] ?? look.borderWidth;
+    const width = currentProps[`border${side}Width`] ?? currentProps.borderWidth;
     if (width)
       css[`border-${side.toLowerCase()}`] =
-        `${width}px solid ${toColor(look[`border${side}Color`] ?? look.borderColor)}`;
+        `${width}px solid ${toColor(currentProps[`border${side}Color`] ?? currentProps.borderColor)}`;
   }
   for (const corner of corners)
     css[`border-${corner.replace(/(?<=.)([A-Z])/, '-$1').toLowerCase()}-radius`] = toSize(
-      look[`border${corner}Radius`] ?? look.borderRadius ?? 0,
+      currentProps[`border${corner}Radius`] ?? currentProps.borderRadius ?? 0,
     );
-  const moves = ([look.transform].flat() as object[]).flatMap((move) =>
+  const moves = ([currentProps.transform].flat() as object[]).flatMap((move) =>
     move && typeof move === 'object' ? Object.entries(move) : [],
   );
   if (moves.length > 0)
     css.transform = moves
       .map(([name, value]) => `${name}(${name.startsWith('translate') ? toSize(value) : value})`)
       .join(' ');
-  if (look.transformOrigin) css['transform-origin'] = [look.transformOrigin].flat().map(toSize).join(' ');
-  if (look.overflow === 'hidden') css.overflow = 'hidden';
+  if (currentProps.transformOrigin)
+    css['transform-origin'] = [currentProps.transformOrigin].flat().map(toSize).join(' ');
+  if (currentProps.overflow === 'hidden') css.overflow = 'hidden';
   return css;
 }
 
 /** The line height stays the same when `adjustsFontSizeToFit` shrinks the text. */
 function getTextCss(node: ViewNode, scale: number, lineScale: number): Css {
-  const look: Props = { ...getTextStyle(node), ...getAnimatedProps(node) };
-  const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = look;
+  const currentProps: Props = { ...getTextStyle(node), ...getAnimatedProps(node) };
+  const { fontSize = 14, lineHeight = fontSize * 1.2, fontFamily = '' } = currentProps;
   return {
-    color: toColor(look.text === '' ? look.placeholderTextColor : look.color),
-    font: `${getTextWeight(look)} ${fontSize * scale}px/${lineHeight * lineScale}px '${fontFamily}',Roboto,sans-serif`,
-    'letter-spacing': toSize(look.letterSpacing ?? 0),
-    'text-align': String(look.textAlign ?? 'left'),
-    padding: sides.map((side) => toSize(getPadding(look, side))).join(' '),
+    color: toColor(currentProps.text === '' ? currentProps.placeholderTextColor : currentProps.color),
+    font: `${getTextWeight(currentProps)} ${fontSize * scale}px/${lineHeight * lineScale}px '${fontFamily}',Roboto,sans-serif`,
+    'letter-spacing': toSize(currentProps.letterSpacing ?? 0),
+    'text-align': String(currentProps.textAlign ?? 'left'),
+    padding: sides.map((side) => toSize(getPadding(currentProps, side))).join(' '),
     overflow: 'hidden',
-    ...(look.numberOfLines === 1 && { 'white-space': 'pre', 'text-overflow': 'ellipsis' }),
+    ...(currentProps.numberOfLines === 1 && { 'white-space': 'pre', 'text-overflow': 'ellipsis' }),
   };
 }
 

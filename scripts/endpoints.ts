@@ -1,7 +1,7 @@
 /** Prints all endpoints of the API, as the mock server implements them. */
 import createFastify from 'fastify';
 import { createApi } from '../server/api';
-import * as areas from '../server/areas/calls';
+import * as areas from '../server/areas/routes';
 import { createSampleData } from '../server/data/sampleData';
 
 const server = createFastify();

@@ -66,7 +66,7 @@ function readStoredStateShape(): StoredStateShape {
   const requests = readdirSync('src/features', { encoding: 'utf8', recursive: true })
     .filter((file) => /\/api\/\w+\.ts$/.test(file))
     .map((file) => `src/features/${file}`)
-    .filter((file) => /\b(FindCreated|createListSearch)\b/.test(readFileSync(file, 'utf8')))
+    .filter((file) => /\b(CreatedRecordSearch|createListSearch)\b/.test(readFileSync(file, 'utf8')))
     .flatMap((file) => [...checker.getSymbolOfSourceFile(file)!.getExports().values()])
     .filter(({ name }) => name.startsWith('find'))
     .sort((one, other) => (one.name < other.name ? -1 : 1))

@@ -1,6 +1,6 @@
 /** Runs all checks for `npm test`. With `--quick`, runs the fast ones for `npm run check`. */
 import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
-import { systems } from '../phoneSimulator/systems';
+import { platforms } from '../phoneSimulator/platforms';
 import { getChromium } from './chromium';
 import './ownExpo';
 
@@ -27,7 +27,7 @@ const unitTests: Step = { title: 'Unit tests', command: 'jest' };
 const findMainCommit = () =>
   ['origin/HEAD', 'main'].find((name) => spawnSync('git', ['merge-base', name, 'HEAD']).status === 0) ?? 'HEAD';
 
-const phoneApps = systems.map((system) => `--project "${system} app"`);
+const phoneApps = platforms.map((system) => `--project "${system} app"`);
 const buildPhoneApps = phoneApps.length > 0 && `playwright test --config e2e ${phoneApps.join(' ')}`;
 
 /** The steps of a stage run in parallel. */

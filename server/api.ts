@@ -9,7 +9,7 @@ import { parseObject } from './records';
 import { RequestError } from './requestError';
 import { isResultReverted } from './revertedResults';
 import { type AddSocket, createSockets } from './sockets';
-import { findUnreadFields } from './unreadFields';
+import { trackUnreadFields } from './unreadFields';
 
 type PathParameters<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Record<Name, string> & PathParameters<Rest>
@@ -112,7 +112,7 @@ export function createApi(server: FastifyInstance, options: Options): Api {
 
 /** Calls the route handler. Throws if it has ignored a field of the request. */
 async function handleAndCheckFields<C extends PublicCall>(call: C, handler: (call: C) => unknown) {
-  const { body, list } = findUnreadFields(call.body);
+  const { body, list } = trackUnreadFields(call.body);
   const response = await handler({ ...call, body });
   const lost = list(response);
   if (lost.length > 0) throw new Error(`The server ignores these fields of the request: ${lost.join(', ')}`);

@@ -3,7 +3,7 @@ import { MINUTE } from '@/data/dates/durations';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import type { Organization } from '@/data/records/organization';
 import { MONTH } from '@/data/records/plan';
-import { addPeriods, isCountedInMonths } from '@/features/plans/rules/addPeriods';
+import { addPeriods, isPeriodInMonths } from '@/features/plans/rules/addPeriods';
 
 /** The fields of a subscription that determine its billing periods. */
 export interface BillingCycle {
@@ -49,7 +49,7 @@ export function* listBillingPeriods(cycle: BillingCycle): Generator<BillingPerio
 function* listPeriodStarts({ billingCycleAnchor, planPeriod, start, timezoneId }: BillingCycle) {
   const startDay = getDateObjectFromInTimezone({ date: start, timezoneId });
   let firstDay: DateObject = startDay;
-  if (billingCycleAnchor === 'day' && isCountedInMonths(planPeriod) && startDay.day > 1) {
+  if (billingCycleAnchor === 'day' && isPeriodInMonths(planPeriod) && startDay.day > 1) {
     firstDay = addPeriods({ ...startDay, day: 1 }, MONTH, 1);
     yield {
       day: startDay,

@@ -10,9 +10,9 @@ import { getMemberships, type RequestContext } from './access';
 import type { Data } from './data/data';
 import { findPayers } from './money/payers';
 import { canUseInvoice } from './money/quotes';
-import { isNameVisible, presentParticipant, presentUser } from './people';
+import { isNameVisible, serializeParticipant, serializeUser } from './people';
 import { RequestError } from './requestError';
-import { formatDateAtLocation, notifyUser, writeDay } from './userNotifications';
+import { formatDateAtLocation, formatDayAtLocation, notifyUser } from './userNotifications';
 
 /** Returns the arguments for the app's own permission checks, which the server uses as well. */
 const getBookingAccess = (context: RequestContext, booking: RoomBooking | DeskBooking) => ({
@@ -60,10 +60,10 @@ export function assertPayerCanPay(
  * Removes the fields that the viewer may not read. The owner's privacy settings decide who sees their name. Only the
  * owner and administrators see the memo.
  */
-export function presentBooking<Booking extends RoomBooking | DeskBooking>(context: RequestContext, booking: Booking) {
+export function serializeBooking<Booking extends RoomBooking | DeskBooking>(context: RequestContext, booking: Booking) {
   const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
   const { organizationRef } = booking;
-  const owner = presentParticipant(context, organizationRef, userRefOwner);
+  const owner = serializeParticipant(context, organizationRef, userRefOwner);
   const isPrivy = canReadBookingDetails(context, booking);
   return {
     ...open,
@@ -72,9 +72,9 @@ export function presentBooking<Booking extends RoomBooking | DeskBooking>(contex
       paymentType,
       transaction,
       billItem,
-      userCreator: presentUser(context, userCreator?.id),
-      userDeletedBy: presentUser(context, userDeletedBy?.id),
-      membershipRefDeletedBy: presentParticipant(context, organizationRef, userDeletedBy?.id)?.membershipRef,
+      userCreator: serializeUser(context, userCreator?.id),
+      userDeletedBy: serializeUser(context, userDeletedBy?.id),
+      membershipRefDeletedBy: serializeParticipant(context, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     ...(owner &&
       (isPrivy || isNameVisible(context, owner.user)) && {
@@ -102,7 +102,7 @@ export function notifyBooker(
     : [data.desks, booking.deskRef, 'desks', { type: 'DESK_BOOKING_PUSH', deskBookingId: id } as const];
   const date = isRoom
     ? formatDateAtLocation(data, organizationId, booking.dateStart)
-    : writeDay(data, organizationId, booking.startDate);
+    : formatDayAtLocation(data, organizationId, booking.startDate);
   notifyUser(context, userRefOwner, {
     title: records.find((record) => record.id === ref)?.title ?? '',
     text: change === 'moved' ? `Your booking was moved to ${date}.` : `Your booking on ${date} was canceled.`,

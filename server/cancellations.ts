@@ -25,12 +25,12 @@ import { isCurrent } from './records';
  */
 
 /** Administrators aren't notified of bookings and tickets before they are paid. */
-const isAnnounced = ({ transaction }: Pick<EventUser, 'transaction'>) => !transaction?.money?.payment;
+const isKnownToAdministrators = ({ transaction }: Pick<EventUser, 'transaction'>) => !transaction?.money?.payment;
 
 export function cancelRoomBooking(context: RequestContext, booking: Data['roomBookings'][number]) {
   const { dateStart, id, organizationRef, refundThreshold } = booking;
   const room = findRoomOfBooking(context, booking);
-  if (isAnnounced(booking))
+  if (isKnownToAdministrators(booking))
     notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
       room,
       roomBooking: { id },
@@ -43,7 +43,7 @@ export function cancelRoomBooking(context: RequestContext, booking: Data['roomBo
 export function cancelDeskBooking(context: RequestContext, booking: Data['deskBookings'][number]) {
   const { id, organizationRef, startDate } = booking;
   const desk = findDeskOfBooking(context, booking);
-  if (isAnnounced(booking))
+  if (isKnownToAdministrators(booking))
     notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
       desk,
       deskBooking: { id },
@@ -56,7 +56,7 @@ export function cancelDeskBooking(context: RequestContext, booking: Data['deskBo
 export function cancelTicket(context: RequestContext, ticket: EventUser) {
   const { id, organizationRef } = ticket;
   const event = findEventOfTicket(context, ticket);
-  if (isAnnounced(ticket))
+  if (isKnownToAdministrators(ticket))
     notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
       event,
       eventTicket: { id },

@@ -7,7 +7,7 @@ import { assertAllowed, findOrganization, getRole, isAdministrator, type Request
 import type { Api } from './api';
 import type { Data } from './data/data';
 import { type Checks, isBoolean, isRequiredTitle, isText, isVisibilityType, parseFields } from './fields';
-import { addRecordCalls, addRecordCallsWithMedia } from './managedRecords';
+import { addCrudRoutes, addCrudRoutesWithMedia } from './managedRecords';
 import { findCurrent, isCurrent } from './records';
 
 type CatalogItem = Benefit | Product;
@@ -21,7 +21,7 @@ interface Catalog<I extends CatalogItem> {
   name: 'benefit' | 'service';
   getItems: (data: Data) => I[];
   getCategories: (data: Data) => CatalogCategory[];
-  goneType: string;
+  notFoundType: string;
   hasFeatureAccess: typeof hasMembershipRoleShopAccess;
   /** Validation of the fields that only this catalog has. */
   checks?: Checks<I>;
@@ -43,8 +43,8 @@ const itemChecks: Checks<CatalogItem> = {
 };
 
 /** Registers the endpoints of a catalog. Returns a function that finds an item by id if the viewer may see it. */
-export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalog<I>) {
-  const { path, categoriesPath, name, getItems, getCategories, goneType, hasFeatureAccess } = catalog;
+export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catalog<I>) {
+  const { path, categoriesPath, name, getItems, getCategories, notFoundType, hasFeatureAccess } = catalog;
   const categoryField = `${name}CategoryRef` as keyof I;
   const categoriesName = `${name}Categories`;
   const { open } = api;
@@ -66,15 +66,15 @@ export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalo
   };
 
   const findVisible = (context: RequestContext, id: unknown): I => {
-    const item = findCurrent(getItems(context.data), id, goneType);
+    const item = findCurrent(getItems(context.data), id, notFoundType);
     assertAllowed(isVisible(context, item));
     return item;
   };
 
-  addRecordCalls<CatalogCategory>(api, categoriesPath, {
+  addCrudRoutes<CatalogCategory>(api, categoriesPath, {
     name: `${name}Category`,
     getRecords: getCategories,
-    goneType,
+    notFoundType,
     read: (sent) => parseFields<CatalogCategory>(sent, { title: isRequiredTitle }),
     present: (_, category) => category,
     onDelete: ({ data }, { id }) => {
@@ -89,12 +89,12 @@ export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalo
     ),
   }));
 
-  addRecordCallsWithMedia<I>(api, path, {
+  addCrudRoutesWithMedia<I>(api, path, {
     name,
     getRecords: getItems,
-    goneType,
+    notFoundType,
     read: (sent, data, stored) => {
-      const category = findCurrent(getCategories(data), sent[categoryField as string], goneType);
+      const category = findCurrent(getCategories(data), sent[categoryField as string], notFoundType);
       assertAllowed(category.organizationRef === stored.organizationRef);
       return {
         ...parseFields<I>(sent, { ...itemChecks, ...catalog.checks }),
@@ -122,7 +122,7 @@ export function addCatalogCalls<I extends CatalogItem>(api: Api, catalog: Catalo
   });
 
   open.get(`${path}/:itemId`, (call) => {
-    const item = findCurrent(getItems(call.data), call.parameters.itemId, goneType);
+    const item = findCurrent(getItems(call.data), call.parameters.itemId, notFoundType);
     const { id, organizationRef, title, visibilityType, [categoryField]: categoryRef } = item;
     const closed = { id, organizationRef, title, visibilityType, [categoryField]: categoryRef, options: [] };
     return {

@@ -60,8 +60,8 @@ import { productThunks } from '@/features/shop/api/products';
 import { changeVisit } from '@/features/visitors/api/changeVisit';
 import type { Data } from './data/data';
 import { leaveLocation } from './departures';
-import { findAccount } from './integrationAccounts';
-import { makeMember, moveToCompany } from './members';
+import { findIntegrationAccount } from './integrationAccounts';
+import { addMember, moveToCompany } from './members';
 import { addLine } from './money/invoices';
 import { unsubscribe } from './money/subscriptions';
 import { startTestServer } from './testClient';
@@ -302,15 +302,15 @@ test('removes deleted events and guides from the store when they are refetched',
 
 test('saving an option of an integration keeps options that another administrator has set', async () => {
   const location = findLocation();
-  Object.assign(findAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
+  Object.assign(findIntegrationAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
   const id = getAccountId('MAILCHIMP', location.id);
   await createStore().dispatch(changeAccount({ id, edited: { adminTagSyncEnabled: true } }));
   const kept = { adminTagSyncEnabled: true, listId: 'audience-3' };
-  expect(findAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
+  expect(findIntegrationAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
 });
 
 test('rejects the connection of an integration if another administrator has connected it already', async () => {
-  const getAccount = () => structuredClone(findAccount(server.data, findLocation(), 'KISI'));
+  const getAccount = () => structuredClone(findIntegrationAccount(server.data, findLocation(), 'KISI'));
   const theirs = getAccount();
   const sent = { organizationId: 'harbor-pier', domain: 'pier', email: 'a@example.com', password: 'x' };
   const second = createStore().dispatch(fetchIntegrationsAccountConnect('KISI')(sent));
@@ -521,7 +521,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
       const { id: membershipId } = findMember('liam');
       return () => dispatch(fetchMembershipDeleteNonmember({ membershipId }));
     },
-    () => makeMember(server, findMember('liam')),
+    () => addMember(server, findMember('liam')),
   ],
   [
     'adding a member to a company',

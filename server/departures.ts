@@ -5,7 +5,7 @@ import { MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import { listAdministrators, type RequestContext } from './access';
 import { storeFormerManagers } from './areas/companies/access';
 import { findDeskOfBooking } from './areas/desks/access';
-import { dismissVisitors } from './areas/visitors/hosting';
+import { cancelVisitsOfHost } from './areas/visitors/hosting';
 import { cancelBookings, cancelDeskBooking } from './cancellations';
 import type { Data } from './data/data';
 import { isUpcoming } from './history';
@@ -33,7 +33,7 @@ export function leaveLocation(context: RequestContext, membership: Membership) {
     isSupportManager: false,
     deleteDate: new Date().toISOString(),
   });
-  dismissVisitors(context, membership);
+  cancelVisitsOfHost(context, membership);
   // Nonmembers can't open the pages that clear these badges.
   const { organizationRef, userRef } = membership;
   removeWhere(data.badges, (badge) => badge.userRef === userRef && badge.organizationRef === organizationRef);

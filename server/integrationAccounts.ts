@@ -69,7 +69,7 @@ const initialAccounts: Record<IntegrationService, StoredAccount> = {
 };
 
 /** Returns the location's account at a service, or undefined if the service isn't connected. */
-export function findAccount(
+export function findIntegrationAccount(
   data: Data,
   organization: Organization,
   service: IntegrationService,
@@ -79,22 +79,27 @@ export function findAccount(
   const found = data.integrationAccounts.find(
     (each) => each.organizationRef === organization.id && each.service === service,
   );
-  return found?.account ?? storeAccount(data, organization, service, {});
+  return found?.account ?? saveIntegrationAccount(data, organization, service, {});
 }
 
-function storeAccount(data: Data, organization: Organization, service: IntegrationService, known: StoredAccount) {
+function saveIntegrationAccount(
+  data: Data,
+  organization: Organization,
+  service: IntegrationService,
+  known: StoredAccount,
+) {
   const account = { ...initialAccounts[service], ...known };
   data.integrationAccounts.push({ organizationRef: organization.id, service, account });
   return account;
 }
 
 /** Returns the account for the app. Some of its fields, such as the connection status, are stored on the location. */
-export function presentAccount(
+export function serializeAccount(
   data: Data,
   organization: Organization,
   service: IntegrationService,
 ): { account: IntegrationAccount } {
-  const { syncEndDate, ...account } = findAccount(data, organization, service) ?? {};
+  const { syncEndDate, ...account } = findIntegrationAccount(data, organization, service) ?? {};
   const following = Object.entries(getIntegrationService(service).follows).map(([field, source]) => [
     source,
     organization[field as keyof Organization],
@@ -125,9 +130,9 @@ export function connect(
     getAccountField(organization, service, 'connectionStatus') === INTEGRATION_CONNECTION_STATUS_CONNECTED;
   if (isConnected && service !== 'GOOGLE')
     throw new RequestError(EXCEPTION_CHANGED_MEANWHILE, 'It was connected meanwhile.', 409);
-  const options = isConnected ? findAccount(data, organization, service) : undefined;
-  disconnect(data, organization, service);
-  storeAccount(data, organization, service, { ...options, ...known });
+  const options = isConnected ? findIntegrationAccount(data, organization, service) : undefined;
+  disconnectIntegration(data, organization, service);
+  saveIntegrationAccount(data, organization, service, { ...options, ...known });
   Object.assign(
     organization,
     getFieldsWhenConnected(service, {
@@ -139,7 +144,7 @@ export function connect(
   );
 }
 
-export function disconnect(data: Data, organization: Organization, service: IntegrationService) {
+export function disconnectIntegration(data: Data, organization: Organization, service: IntegrationService) {
   removeWhere(data.integrationAccounts, (each) => each.organizationRef === organization.id && each.service === service);
   Object.assign(organization, getFieldsWhenDisconnected(service));
   if (service === 'IRONWIFI')

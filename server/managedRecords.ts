@@ -5,7 +5,7 @@ import type { Data } from './data/data';
 import { getFileUrl } from './files';
 import { findCurrent, parseObject } from './records';
 import { createId } from './secrets';
-import { answerLocationUpload } from './uploads';
+import { createLocationUploadTarget } from './uploads';
 
 /** A record that administrators create and edit at a location, such as a room, a desk, an event or a benefit. */
 interface ManagedRecord {
@@ -26,7 +26,7 @@ interface RecordKind<R extends ManagedRecord> {
   name: string;
   getRecords: (data: Data) => R[];
   /** Error type of requests for a deleted record. */
-  goneType: string;
+  notFoundType: string;
   /**
    * Parses the fields that administrators may set. `stored` is the existing record, or the generated fields of a new
    * one.
@@ -47,10 +47,10 @@ interface RecordKindWithMedia<R extends ManagedRecord> extends Omit<RecordKind<R
 }
 
 /** Registers the endpoints to create, change and delete records. Each area registers its own GET endpoints. */
-export function addRecordCalls<R extends ManagedRecord>(
+export function addCrudRoutes<R extends ManagedRecord>(
   { post, put, delete: remove }: Api,
   path: string,
-  { name, getRecords, goneType, read, present, onCreate, onChange, onDelete }: RecordKind<R>,
+  { name, getRecords, notFoundType, read, present, onCreate, onChange, onDelete }: RecordKind<R>,
 ) {
   const recordPath = `${path}/:recordId` as const;
 
@@ -72,7 +72,7 @@ export function addRecordCalls<R extends ManagedRecord>(
   });
 
   put(recordPath, (call) => {
-    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, notFoundType);
     assertAdministrator(call, record.organizationRef);
     const before = { ...record };
     addPictures(call.data, Object.assign(record, read(parseObject(call.body[name]), call.data, record)));
@@ -81,7 +81,7 @@ export function addRecordCalls<R extends ManagedRecord>(
   });
 
   remove(recordPath, (call) => {
-    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, notFoundType);
     assertAdministrator(call, record.organizationRef);
     record.deleteDate = new Date().toISOString();
     onDelete?.(call, record);
@@ -105,13 +105,13 @@ export function addBadgesForNewRecord<R extends ManagedRecord>(
 }
 
 /**
- * Like `addRecordCalls`, for records with an image and a description: also registers the endpoints to upload the image
+ * Like `addCrudRoutes`, for records with an image and a description: also registers the endpoints to upload the image
  * and to translate the description.
  */
-export function addRecordCallsWithMedia<R extends ManagedRecord>(api: Api, path: string, kind: RecordKindWithMedia<R>) {
-  const { getRecords, goneType, isVisible } = kind;
+export function addCrudRoutesWithMedia<R extends ManagedRecord>(api: Api, path: string, kind: RecordKindWithMedia<R>) {
+  const { getRecords, notFoundType, isVisible } = kind;
   const { open, post } = api;
-  addRecordCalls(api, path, {
+  addCrudRoutes(api, path, {
     ...kind,
     onCreate: (call, record) => addBadgesForNewRecord(call, record, kind),
     onChange: (call, record, before) => {
@@ -120,10 +120,10 @@ export function addRecordCallsWithMedia<R extends ManagedRecord>(api: Api, path:
     },
   });
 
-  post(`${path}/images/upload_url`, answerLocationUpload);
+  post(`${path}/images/upload_url`, createLocationUploadTarget);
 
   open.get(`${path}/:recordId/translation`, (call) => {
-    const record = findCurrent(getRecords(call.data), call.parameters.recordId, goneType);
+    const record = findCurrent(getRecords(call.data), call.parameters.recordId, notFoundType);
     assertAllowed(isVisible(call, record));
     return { text: `${record.description} (${call.query.locale})` };
   });

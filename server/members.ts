@@ -26,7 +26,7 @@ export const findMembership = ({ data, parameters }: PublicCall<{ membershipId: 
 type MembershipKey = Pick<Membership, 'userRef' | 'organizationRef'>;
 
 /** Makes a user a member of a location. Reuses the record of a nonmember. */
-export function makeMember(
+export function addMember(
   context: RequestContext,
   { companyRef, roleType, ...tie }: MembershipKey & Pick<Membership, 'companyRef' | 'roleType'>,
 ): Membership {

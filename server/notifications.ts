@@ -18,7 +18,7 @@ export type NotificationDetails<Type extends NotificationType> = Omit<
   'id' | 'type' | 'createDate' | 'organization' | 'user' | 'membership'
 >;
 
-const readFields = [
+const fieldsReadByApp = [
   'id',
   'title',
   'organizationRef',
@@ -31,7 +31,7 @@ const readFields = [
   'endDate',
   'message',
 ] as const;
-type ReadFields = Record<(typeof readFields)[number], unknown>;
+type FieldsReadByApp = Record<(typeof fieldsReadByApp)[number], unknown>;
 
 /**
  * Notifies the administrators of a location of the viewer's action, except for the viewer, administrators who have
@@ -50,7 +50,7 @@ export function notifyAdministrators<Type extends NotificationType>(
   const recipients = listAdministrators(data, organizationRef)
     .map(({ userRef }) => userRef)
     .filter((userRef) => userRef !== viewer?.userRef && isFor(userRef))
-    .filter((userRef) => isWanted(getNotificationSettings(data, userRef), type, role));
+    .filter((userRef) => isNotificationEnabled(getNotificationSettings(data, userRef), type, role));
   if (recipients.length === 0) return [];
 
   data.notifications.unshift({
@@ -60,7 +60,7 @@ export function notifyAdministrators<Type extends NotificationType>(
     organizationRef,
     userRef: viewer?.userRef,
     recipients,
-    details: pickDetails(details),
+    details: pickNotificationDetails(details),
   });
   for (const userRef of recipients) {
     data.badges.push({ type: BADGE_TYPE_NOTIFICATION, organizationRef, userRef });
@@ -75,12 +75,12 @@ export const createNoOtherAdministratorError = () =>
   new RequestError(EXCEPTION_NO_OTHER_ADMINISTRATOR, 'There is no other administrator.', 404);
 
 /** Reduces the records of a notification to the fields that the app reads. */
-export const pickDetails = (details: object) =>
+export const pickNotificationDetails = (details: object) =>
   Object.fromEntries(
-    Object.entries(details).map(([name, record]) => [name, pickFields<ReadFields>(record, readFields)]),
+    Object.entries(details).map(([name, record]) => [name, pickFields<FieldsReadByApp>(record, fieldsReadByApp)]),
   );
 
-const actors: Record<RoleType, string> = {
+const actorNamesByRole: Record<RoleType, string> = {
   [ADMIN_ROLE_TYPE]: 'Admin',
   [MEMBER_ROLE_TYPE]: 'Member',
   [MEMBER_NETWORK_ROLE_TYPE]: 'NetworkMember',
@@ -90,8 +90,12 @@ const actors: Record<RoleType, string> = {
  * Whether a notification type is turned on. The settings `{ roomBooking: { deleted, createdByMember } }` apply to the
  * type `roomBookingDeleted`, and to `roomBookingCreated` if a member has triggered it.
  */
-function isWanted(settings: NotificationSettings, type: NotificationType, role: RoleType | undefined): boolean {
-  const names = [type, `${type}By${role ? actors[role] : 'Public'}`];
+function isNotificationEnabled(
+  settings: NotificationSettings,
+  type: NotificationType,
+  role: RoleType | undefined,
+): boolean {
+  const names = [type, `${type}By${role ? actorNamesByRole[role] : 'Public'}`];
   return !Object.entries(settings).some(([area, switches]) =>
     Object.entries(switches).some(([event, isOn]) => isOn === false && names.includes(area + capitalize(event))),
   );

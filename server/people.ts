@@ -2,28 +2,28 @@ import { hasMembershipVisibilityAccess } from '@/data/access/access';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { findMembershipOfUser, getRole, isAdministrator, isInCompany, type RequestContext } from './access';
-import { presentCompanyReference } from './areas/companies/present';
+import { serializeCompanyReference } from './areas/companies/serialize';
 import type { Data } from './data/data';
 
 /* Users in responses, without the fields that the viewer may not read. */
 
-export function presentUser(context: RequestContext, userRef: string | undefined): User | undefined {
+export function serializeUser(context: RequestContext, userRef: string | undefined): User | undefined {
   const user = context.data.accounts.find((account) => account.userRef === userRef)?.user;
   if (!user) return undefined;
   const viewerRef = context.viewer?.userRef;
   // Users can't hide from administrators by blocking them.
-  if (hasBlocked(context.data, user.id, viewerRef) && !isAdministeredByViewer(context, user.id))
+  if (hasBlockedUser(context.data, user.id, viewerRef) && !isAdministeredByViewer(context, user.id))
     return { id: user.id, restricted: true };
   const { email, phoneNumber, ...open } = user;
   return {
     ...open,
-    ...(hasBlocked(context.data, viewerRef, user.id) && { blocked: true }),
+    ...(hasBlockedUser(context.data, viewerRef, user.id) && { blocked: true }),
     ...(canReadField(context, user, user.emailVisibilityType) && { email }),
     ...(canReadField(context, user, user.phoneNumberVisibilityType) && { phoneNumber }),
   };
 }
 
-export const hasBlocked = ({ blocks }: Data, userRef: string | undefined, blockedRef: string | undefined) =>
+export const hasBlockedUser = ({ blocks }: Data, userRef: string | undefined, blockedRef: string | undefined) =>
   blocks.some((block) => block.userRef === userRef && block.blockedRef === blockedRef);
 
 /** Whether the user belongs to a location that the viewer administers, has left it, or has asked to join it. */
@@ -58,10 +58,10 @@ export const isNameVisible = (context: RequestContext, user: User) =>
   canReadField(context, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
 
 /** Returns a user with their company and membership at a location. */
-export function presentParticipant(context: RequestContext, organizationRef: string, userRef: string | undefined) {
-  const user = presentUser(context, userRef);
+export function serializeParticipant(context: RequestContext, organizationRef: string, userRef: string | undefined) {
+  const user = serializeUser(context, userRef);
   const membership = findMembershipOfUser(context.data, organizationRef, userRef);
-  const company = presentCompanyReference(context, membership?.companyRef);
+  const company = serializeCompanyReference(context, membership?.companyRef);
   return (
     user && {
       user: { ...user, company: user.restricted ? undefined : company },

@@ -3,9 +3,9 @@ import { MAX_NUMBER } from '@/data/forms/limits';
 import { RequestError } from './requestError';
 
 /** Throws a 404 error if there is no record with this id. */
-export function findRecord<R extends { id: string | number }>(records: R[], id: unknown, goneType: string): R {
+export function findRecord<R extends { id: string | number }>(records: R[], id: unknown, notFoundType: string): R {
   const record = records.find((each) => String(each.id) === parseId(id));
-  if (!record) throw new RequestError(goneType, 'It does not exist, or not any more.', 404);
+  if (!record) throw new RequestError(notFoundType, 'It does not exist, or not any more.', 404);
   return record;
 }
 
@@ -13,8 +13,8 @@ export function findRecord<R extends { id: string | number }>(records: R[], id: 
 export const isCurrent = (record: { id: unknown; deleteDate?: string | null }) => !record.deleteDate;
 
 /** Like `findRecord`, but ignores deleted and cancelled records. */
-export const findCurrent = <R extends { id: string | number }>(records: R[], id: unknown, goneType: string): R =>
-  findRecord(records.filter(isCurrent), id, goneType);
+export const findCurrent = <R extends { id: string | number }>(records: R[], id: unknown, notFoundType: string): R =>
+  findRecord(records.filter(isCurrent), id, notFoundType);
 
 export function removeWhere<R>(records: R[], isGone: (record: R) => boolean) {
   records.splice(0, records.length, ...records.filter((record) => !isGone(record)));

@@ -32,7 +32,7 @@ export function isResourceVisible(
  * The companies to which a room or desk is assigned. Only administrators get the assignment periods and future
  * assignments.
  */
-export const presentAssignedCompanies = (context: RequestContext, resource: Resource): AssignedCompany[] =>
+export const serializeAssignedCompanies = (context: RequestContext, resource: Resource): AssignedCompany[] =>
   isAdministrator(context, resource.organizationRef)
     ? findAssignedCompanies(context.data, resource)
     : findCompaniesAssignedDuring(context.data, resource, Date.now()).map(({ subscription, ...company }) => company);

@@ -30,7 +30,7 @@ interface CodeHolder {
 }
 
 export function createCode(data: Data, holder: CodeHolder): string {
-  if (findCodes(data, holder).length >= MAX_CODES) throw tooManyTries();
+  if (findCodes(data, holder).length >= MAX_CODES) throw createTooManyTriesError();
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   data.codes.push({ ...holder, code, failures: 0, endDate: Date.now() + CODE_LIFETIME });
   return code;
@@ -40,7 +40,7 @@ export function createCode(data: Data, holder: CodeHolder): string {
 export function redeemCode(data: Data, holder: CodeHolder, typed: unknown) {
   const codes = findCodes(data, holder);
   const latest = codes.at(-1);
-  if (latest && latest.failures >= MAX_TRIES) throw tooManyTries();
+  if (latest && latest.failures >= MAX_TRIES) throw createTooManyTriesError();
   if (!latest || latest.code !== typed) {
     if (latest) latest.failures += 1;
     throw new RequestError(EXCEPTION_CODE_NOT_VALID, 'The code is wrong or too old.');
@@ -53,7 +53,7 @@ function findCodes(data: Data, { email, userRef }: CodeHolder) {
   return data.codes.filter((code) => code.email === email && code.userRef === userRef);
 }
 
-const tooManyTries = () =>
+const createTooManyTriesError = () =>
   new RequestError(EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS, 'Too many tries. Wait ten minutes.', 429);
 
 /**

@@ -10,7 +10,7 @@ import {
 } from '@/data/api/exceptions';
 import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
 import { ownOrigin } from './ownOrigin';
-import { answerOrSendError } from './sockets';
+import { handleOrSendError } from './sockets';
 import { startTestServer } from './testClient';
 
 const upgrade = { Connection: 'Upgrade', Upgrade: 'websocket' };
@@ -102,7 +102,7 @@ test("doesn't throw if an error message can't be sent to the client", () => {
   const fail = () => {
     throw new Error('Gone');
   };
-  expect(answerOrSendError({ send: fail }, fail)).toBe(false);
+  expect(handleOrSendError({ send: fail }, fail)).toBe(false);
   log.mockRestore();
 });
 

@@ -72,7 +72,7 @@ export function createSockets(
  * Runs a message handler. If it throws, the client gets an error message and the WebSocket stays open. Returns whether
  * the handler succeeded.
  */
-export function answerOrSendError(
+export function handleOrSendError(
   { send }: Pick<SocketCall, 'send'>,
   handler: () => void,
   requestId?: string,

@@ -3,11 +3,11 @@ import cors from '@fastify/cors';
 import createFastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { createApi, type ScheduledUpdate } from './api';
-import * as areas from './areas/calls';
 import { correctInvoices } from './areas/invoices/corrections';
+import * as areas from './areas/routes';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
-import { limitToDocumentedApi, PAYMENT_DELAY, reduceSocketMessage } from './documentedApi';
+import { limitMessageToDocumentedApi, limitToDocumentedApi, PAYMENT_DELAY } from './documentedApi';
 import { addLatency } from './latency';
 import { expirePendingPayments } from './money/gatewayPayments';
 import { getOrigin, ownOrigin, replaceOwnOrigin } from './ownOrigin';
@@ -92,7 +92,7 @@ export async function startServer({
         data,
         catchUps,
         findsLostFields,
-        ...(isPlain && { reduceMessage: reduceSocketMessage }),
+        ...(isPlain && { reduceMessage: limitMessageToDocumentedApi }),
       });
       for (const addArea of Object.values(areas)) addArea(api);
     },

@@ -1,8 +1,8 @@
 import { parseObject } from './records';
-import { findUnreadFields } from './unreadFields';
+import { trackUnreadFields } from './unreadFields';
 
 test('lists fields that are neither read nor returned', () => {
-  const { body, list } = findUnreadFields({
+  const { body, list } = trackUnreadFields({
     room: { title: 'Atlas', floor: 'Third', id: 'atlas', imageKey: null },
     price: 5,
   });

@@ -6,7 +6,7 @@ type Fields = Record<string, unknown>;
  * Tracks which fields of a request are read. `list` returns the fields that the server has neither read nor returned
  * with the record: users would lose this input without an error message.
  */
-export function findUnreadFields(sent: Fields) {
+export function trackUnreadFields(sent: Fields) {
   const read = new Map<string, Set<unknown>>();
   const watch = (recordName: string, record: unknown) => {
     if (typeof record !== 'object' || record === null || Array.isArray(record)) return record;

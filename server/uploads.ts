@@ -23,15 +23,15 @@ const mediaTypes = [
  * Creates the handler of an upload endpoint. An upload takes three steps: this endpoint returns a target, the app posts
  * the file to it (see `server/pages/storage.ts`), and saves the target's key on the record to which the file belongs.
  */
-export const createUploadCall = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
+export const createUploadRoute = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
   const target = createUploadTarget(call, call.body[member], member);
   return { [member]: target, url: createFileUrl(target.key) };
 };
 
 /** Handles uploads of images and videos for a location, which only administrators may add. */
-export function answerLocationUpload(call: Call) {
+export function createLocationUploadTarget(call: Call) {
   assertAllowed(isAdministratorAnywhere(call));
-  return createUploadCall('image')(call);
+  return createUploadRoute('image')(call);
 }
 
 function createUploadTarget(

@@ -44,7 +44,7 @@ export const formatDateAtLocation = (data: Data, organizationRef: string, date: 
   });
 
 /** Formats the day of a date in the time zone of the location. */
-export const writeDay = (data: Data, organizationRef: string, date: string | number) =>
+export const formatDayAtLocation = (data: Data, organizationRef: string, date: string | number) =>
   new Date(date).toLocaleDateString('en', { dateStyle: 'full', timeZone: findTimezoneId(data, organizationRef) });
 
 /** Returns "from Friday, June 19, 2026 at 6:00 PM to …", or only the days of an all-day event. */
@@ -54,6 +54,6 @@ export function formatEventTime(data: Data, event: Pick<Event, 'endDate' | 'orga
   const lastDay = getLastWholeDay({ startDate, endDate, timezoneId });
   if (!lastDay)
     return `from ${formatDateAtLocation(data, organizationRef, startDate)} to ${formatDateAtLocation(data, organizationRef, endDate)}`;
-  const [from, to] = [startDate, lastDay].map((day) => writeDay(data, organizationRef, day));
+  const [from, to] = [startDate, lastDay].map((day) => formatDayAtLocation(data, organizationRef, day));
   return from === to ? `on ${from}` : `from ${from} to ${to}`;
 }

@@ -1,7 +1,7 @@
 import { buildPhoneApp } from '../../phoneSimulator/buildPhoneApp';
 import { test } from './phoneJourney';
 
-test('builds the phone app', ({ system }) => {
+test('builds the phone app', ({ platform }) => {
   test.setTimeout(600_000);
-  buildPhoneApp(system);
+  buildPhoneApp(platform);
 });

@@ -3,7 +3,7 @@ import { expect, test } from './phoneJourney';
 
 const at = createLocalTimes('Europe/Berlin');
 
-test("a member adds a desk booking to the phone's calendar as an all-day event", async ({ start, system }) => {
+test("a member adds a desk booking to the phone's calendar as an all-day event", async ({ start, platform }) => {
   // Two days without bookings in the sample data.
   const [day, dayAfter] = [12, 13].map((days) => at(days, 12).slice(0, 10));
   const link = `workspace://suite/organizations/harbor-pier/desks?date=${day}`;
@@ -17,6 +17,6 @@ test("a member adds a desk booking to the phone's calendar as an all-day event",
   await expect.poll(getEntry).toMatchObject({ title: 'Window Row', allDay: true });
   const { startDate, endDate } = getEntry();
   // All-day events end at the next midnight on Android, but on their last day on iOS.
-  expect([startDate, endDate].map((date) => date.slice(0, 10))).toEqual([day, system === 'ios' ? day : dayAfter]);
+  expect([startDate, endDate].map((date) => date.slice(0, 10))).toEqual([day, platform === 'ios' ? day : dayAfter]);
   expect(phone.errors()).toEqual([]);
 });

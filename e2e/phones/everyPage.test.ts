@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
-import type { System } from '../../phoneSimulator/buildPhoneApp';
+import type { Platform } from '../../phoneSimulator/buildPhoneApp';
 import type { Phone } from '../../phoneSimulator/startPhone';
 import type { Header } from '../../phoneSimulator/views/ViewNode';
 import { testMoment } from '../../scripts/testClock';
@@ -16,7 +16,7 @@ interface Viewer {
    * Each language is tested with one user. Administrators see the most texts, so they get the languages with the
    * longest words.
    */
-  languages: Record<System, string>;
+  languages: Record<Platform, string>;
 }
 const viewers: Record<string, Viewer> = {
   'a guest': { languages: { android: 'ko', ios: 'pt' } },
@@ -44,10 +44,10 @@ for (const [look, { startTime, isInEnglish, ...screen }] of Object.entries(looks
       test(`${viewer} opens every page and dialog without errors or unreadable texts`, async ({
         start,
         data,
-        system,
+        platform,
       }) => {
         test.setTimeout(600_000);
-        const language = languages[system];
+        const language = languages[platform];
         const words = isInEnglish ? new Set<string>() : readWords(language);
         const phone = await start({
           email,
@@ -62,7 +62,7 @@ for (const [look, { startTime, isInEnglish, ...screen }] of Object.entries(looks
           open();
           await phone.settle().catch((error: Error) => phone.log.push({ kind: 'error', text: error.message }));
           for (const header of phone.views.readHeaders()) headers.set(JSON.stringify(header), header);
-          const found = findFaults(phone, seen, words, system);
+          const found = findFaults(phone, seen, words, platform);
           if (found.length > 0) faults.push([`\n${name}`, ...new Set(found)].join('\n  - '));
         };
 
@@ -71,16 +71,16 @@ for (const [look, { startTime, isInEnglish, ...screen }] of Object.entries(looks
         expect(await visitEachModal(phone, { data, email }, visit)).toBeGreaterThan(90);
         if (faults.length > 0)
           throw new Error(
-            `Problems for ${viewer} on ${look} (${system}):\n${faults.join('\n')}\n\n` +
-              `To open a page: npm run phone -- ${system} ${getPageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
+            `Problems for ${viewer} on ${look} (${platform}):\n${faults.join('\n')}\n\n` +
+              `To open a page: npm run phone -- ${platform} ${getPageLink('/suite/organizations/:organizationId/rooms', parameters)}` +
               `${email ? ` --as ${email}` : ''}${isInEnglish ? ' --dark --size 320x640 --text 1.5' : ` --language ${language}`}`,
           );
-        if (isInEnglish) expect(findTruncatedTitles([...headers.values()], system)).toEqual([]);
+        if (isInEnglish) expect(findTruncatedTitles([...headers.values()], platform)).toEqual([]);
       });
   });
 
 /** Returns the errors since a position in the log, and texts that can't be read, such as a truncated amount. */
-function findFaults(phone: Phone, seen: number, words: Set<string>, system: System): string[] {
+function findFaults(phone: Phone, seen: number, words: Set<string>, platform: Platform): string[] {
   const failedRequests = phone.log.slice(seen).filter(({ kind, text }) => kind === 'request' && / 5\d\d$/.test(text));
   return [
     ...phone.errors(seen).map(shorten),
@@ -90,7 +90,7 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, system: Syst
       .findTruncatedTexts()
       .filter((text) => words.has(text) || text.includes('€'))
       .map((text) => `Truncated text: "${text}"`),
-    ...(system === 'ios' ? phone.views.findControlsWithoutRole() : []).map(
+    ...(platform === 'ios' ? phone.views.findControlsWithoutRole() : []).map(
       (name) => `VoiceOver does not announce this as pressable: "${name}"`,
     ),
     ...phone.views

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { locales } from '@/i18n/locales';
 import { getFittingTitleSize } from '@/ui/headers/getFittingTitleSize';
-import type { System } from '../../phoneSimulator/buildPhoneApp';
+import type { Platform } from '../../phoneSimulator/buildPhoneApp';
 import { measureText } from '../../phoneSimulator/views/measureText';
 import type { Header } from '../../phoneSimulator/views/ViewNode';
 
@@ -28,8 +28,8 @@ function getWidth(text: string, fontSize: number): number {
 const getButtonWidth = (labels: string[]) => Math.max(40, ...labels.map((label) => 48 + getWidth(label, 14)));
 
 /** Returns the English titles that are truncated in another language, on a phone of normal width. */
-export function findTruncatedTitles(headers: Header[], system: System): string[] {
-  const usualSize = system === 'ios' ? 17 : 20;
+export function findTruncatedTitles(headers: Header[], platform: Platform): string[] {
+  const usualSize = platform === 'ios' ? 17 : 20;
   const isCut = (title: string, buttonsWidth: number, pageWidth: number) =>
     getWidth(title, getFittingTitleSize(title, usualSize, pageWidth, buttonsWidth)) > pageWidth - 56 - buttonsWidth;
 

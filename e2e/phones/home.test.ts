@@ -3,9 +3,9 @@ import { expect, test } from './phoneJourney';
 test('the large title of the locations page shrinks while scrolling, also on a custom background', async ({
   start,
   data,
-  system,
+  platform,
 }) => {
-  test.skip(system === 'android', 'Only iPhones have large titles.');
+  test.skip(platform === 'android', 'Only iPhones have large titles.');
   Object.assign(data.network, { themeBackgroundColorTop: '#204060', themeBackgroundColorBottom: '#102030' });
   const phone = await start();
   let view = [...phone.views.walk()].findLast(({ view: name }) => name === 'RNSScreen');

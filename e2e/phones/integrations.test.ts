@@ -20,7 +20,7 @@ test('an administrator connects an integration, and the app ignores forged and o
   await phone.tap('Connect');
   const earlier = await allow(phone);
   await phone.answer();
-  phone.comeBack(2000);
+  phone.resume(2000);
   await phone.settle();
   phone.follow(earlier);
   await phone.settle();
@@ -34,7 +34,7 @@ test('an administrator connects an integration, and the app ignores forged and o
   expect(data.organizations[0]?.xeroConnectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED');
 
   phone.follow(link);
-  phone.comeBack();
+  phone.resume();
   phone.follow(link);
   await phone.find('The Xero organization for data sync.');
   expect(phone.errors()).toEqual([]);
@@ -43,14 +43,14 @@ test('an administrator connects an integration, and the app ignores forged and o
 test('an administrator connects the Wi-Fi integration, and is asked to select a captive portal', async ({
   start,
   data,
-  system,
+  platform,
 }) => {
   const phone = await start({ email, device: { link: `${SERVICES}/ironwifi` } });
   await phone.tap('Connect');
   await phone.type('API Key', 'sesame');
   await phone.tap('Connect');
   await phone.find('Network is what your users connect to. It is required to select a captive portal.');
-  if (system === 'android') phone.pressBack();
+  if (platform === 'android') phone.pressBack();
   else await phone.tap('Close');
   await phone.find('Captive Portals');
   expect(data.organizations[0]?.iwConnectionStatus).toBe('INTEGRATION_CONNECTION_STATUS_CONNECTED');

@@ -23,7 +23,7 @@ test('a guest leaves the app during a request, and sees the error dialog when th
   await phone.leave();
   await phone.type('Confirmation Code', data.mails.find(({ to }) => to === email)?.code ?? '');
   phone.connection.isOffline = false;
-  phone.comeBack();
+  phone.resume();
   await phone.settle();
   await phone.answer('Retry');
   await phone.find('Membership');
@@ -32,9 +32,9 @@ test('a guest leaves the app during a request, and sees the error dialog when th
 
 test("a member opens a push notification, and its page doesn't open again when Android recreates the activity", async ({
   start,
-  system,
+  platform,
 }) => {
-  test.skip(system === 'ios', 'Only Android recreates activities.');
+  test.skip(platform === 'ios', 'Only Android recreates activities.');
   const phone = await start({ email });
   phone.tapPush(chatPush);
   await phone.find('Message');
@@ -45,9 +45,9 @@ test("a member opens a push notification, and its page doesn't open again when A
 
 test('a member opens a notification that arrived while the app was open, even after the app was closed', async ({
   start,
-  system,
+  platform,
 }) => {
-  test.skip(system === 'ios', 'iOS shows these notifications itself.');
+  test.skip(platform === 'ios', 'iOS shows these notifications itself.');
   const { memory, ...phone } = await start({ email });
   phone.receivePush(chatPush);
   await expect.poll(() => memory.notifications).toHaveLength(1);
@@ -64,7 +64,7 @@ test('a member opens a notification that arrived while the app was open, even af
 
 test('a member finds the text of a form that a push notification or the back gesture has closed, until they discard it', async ({
   start,
-  system,
+  platform,
 }) => {
   const phone = await start({ email, device: { link: `${PLACE}/feed` } });
   await phone.tap('Create Post');
@@ -82,7 +82,7 @@ test('a member finds the text of a form that a push notification or the back ges
   await phone.settle();
   await phone.tap('Create Post');
   expect(phone.read()).toContain('[Who wants tea?]');
-  if (system === 'android') {
+  if (platform === 'android') {
     phone.pressBack();
     await phone.settle();
     await phone.tap('Create Post');
@@ -113,7 +113,7 @@ const interruptions: Record<string, (phone: Phone, start: PhoneJourney['start'],
   'the end of the session': async (phone, start, data) => {
     data.sessions.length = 0;
     await phone.leave();
-    phone.comeBack();
+    phone.resume();
     await phone.settle();
     phone.turnOff();
     return start({ memory: phone.memory, email: 'anna@example.com' });
@@ -228,7 +228,7 @@ test('a member leaves the app right after typing billing details, and they are s
   await phone.type('Billing Details', 'Quay 7');
   await phone.leave();
   await expect.poll(() => member?.billingAddress).toBe('Quay 7');
-  phone.comeBack();
+  phone.resume();
 
   phone.connection.isOffline = true;
   await phone.type('Billing Details', 'Quay 8');
@@ -260,7 +260,7 @@ test('a member opens a push notification, which closes photos, web pages and men
   }
 });
 
-test('a member opens a PDF several times', async ({ start, data, system }) => {
+test('a member opens a PDF several times', async ({ start, data, platform }) => {
   const bill = data.bills.find(({ finalizeDate, membershipRef }) => finalizeDate && membershipRef === '3');
   const phone = await start({ email, device: { link: `${PLACE}/membership/bills/${bill?.id}` } });
   const read = async () => {
@@ -270,7 +270,7 @@ test('a member opens a PDF several times', async ({ start, data, system }) => {
     await phone.answer();
     return kind;
   };
-  expect([await read(), await read()]).toEqual(system === 'ios' ? ['share', 'share'] : ['open', 'open']);
+  expect([await read(), await read()]).toEqual(platform === 'ios' ? ['share', 'share'] : ['open', 'open']);
 
   // If the result of a viewer gets lost, Android can't open another viewer, so the app shares the next file.
   phone.device.isViewerApart = true;

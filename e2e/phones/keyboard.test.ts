@@ -64,10 +64,10 @@ for (const [name, size] of Object.entries(sizes))
   test(`an administrator sees the focused field and the submit button in every dialog on a ${name} phone`, async ({
     start,
     data,
-    system,
+    platform,
   }) => {
     test.setTimeout(600_000);
-    const phone = await start({ email, screen: { size: size[system] } });
+    const phone = await start({ email, screen: { size: size[platform] } });
     const hidden: string[] = [];
     let count = 0;
     await visitEachModal(phone, { data, email }, async (dialog, open) => {

@@ -15,7 +15,7 @@ const screens = [
 for (const { page, entry, text } of kiosks)
   test(`an administrator starts the ${entry} on a tablet, where it fits the screen, stays awake and can't be left`, async ({
     start,
-    system,
+    platform,
   }) => {
     for (const screen of screens) {
       const link = `workspace://suite/organizations/harbor-pier/${page}`;
@@ -26,8 +26,8 @@ for (const { page, entry, text } of kiosks)
       phone.pressBack();
       phone.follow('workspace://suite/account');
       await phone.leave();
-      phone.comeBack();
-      if (system === 'android') await phone.renewWindow();
+      phone.resume();
+      if (platform === 'android') await phone.renewWindow();
       await phone.settle();
       await phone.find(text);
       expect(phone.window.isKeptAwake).toBe(true);

@@ -33,7 +33,7 @@ test('an administrator scrolls to the end of 400 comments at once, and back up w
     if (/No\. 28\d/.test(comment.text ?? '')) comment.text = comment.text?.repeat(3);
   const lengthBefore = phone.views.getRoots().map(getText).join('').length;
   await phone.leave();
-  phone.comeBack(3_600_000);
+  phone.resume(3_600_000);
   await expect.poll(() => phone.views.getRoots().map(getText).join('').length).toBeGreaterThan(lengthBefore);
   await phone.settle();
   expect(findRows(phone).get(301)).toBe(300);
@@ -80,7 +80,7 @@ for (const count of [5, 25, 60])
 
     addComments(data, count);
     await phone.leave();
-    phone.comeBack(3_600_000);
+    phone.resume(3_600_000);
     await expect.poll(() => phone.views.getRoots().map(getText).join('')).toContain('No. 0.');
     await phone.settle();
     expect(readTop()).toBe(top);

@@ -13,7 +13,7 @@ export type ModalParameters = {
   [Name in keyof Modals as undefined extends Modals[Name] ? never : Name]: Modals[Name];
 };
 
-const ignore = () => undefined;
+const noop = () => undefined;
 
 /** Creates parameters for all modal screens from the sample data. */
 export function createModalParameters(data: Data, email = ''): ModalParameters {
@@ -48,13 +48,13 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     defaultValue: '10',
     isExpiring: false,
     message: 'So much of it.',
-    pageCloseBeforeCallback: ignore,
+    pageCloseBeforeCallback: noop,
   };
   const items = data.rooms.map(({ id, title }) => ({ id, key: id, title, label: title, value: id }));
   const visit = data.visits.find(({ userRefHost }) => userRefHost === user.id) ?? data.visits[0]!;
   const day = Date.now() + 10 * 86_400_000;
 
-  const connect = { organizationId, pageCloseBeforeCallback: ignore };
+  const connect = { organizationId, pageCloseBeforeCallback: noop };
   const connectModals = Object.values(integrationServices).flatMap((service) =>
     'connectModal' in service ? [[service.connectModal, connect]] : [],
   );
@@ -67,7 +67,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalDeskBookings: { deskBookings: [deskBooking] },
     ModalMembershipCompanyRequestCreate: { companyId: 'brightside', organizationId },
     ModalMembershipCompanyRequestDetails: { membershipRequest: data.membershipRequests[0]! },
-    ModalMultiselectNative: { choice: createObservable({ items, onItemsSelect: ignore }), itemsIdsSelected: [] },
+    ModalMultiselectNative: { choice: createObservable({ items, onItemsSelect: noop }), itemsIdsSelected: [] },
     ModalOrganizationAlternativeCurrencyAdd: { ...ofCurrencies, organizationAltCurrencies: [] },
     ModalOrganizationAlternativeCurrencyEdit: { ...ofCurrencies, altCurrency: organization.altCurrencies![0]! },
     ModalOrganizationAnalyticsReportCreate: { organizationId, timezoneId: organization.timezoneId },
@@ -75,7 +75,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
       benefitApplication: find(data.benefitApplications, 'harbor-pier'),
       organizationId,
     },
-    ModalOrganizationBenefitApply: { benefit, organizationId, onApplied: ignore },
+    ModalOrganizationBenefitApply: { benefit, organizationId, onApplied: noop },
     ModalOrganizationBenefitCategoryCreate: { organizationId },
     ModalOrganizationBenefitCategoryEdit: { benefitCategory: find(data.benefitCategories, 'harbor-pier') },
     ModalOrganizationBenefitCreate: { organization },
@@ -91,10 +91,10 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
       bill: find(data.bills, 'harbor-pier'),
       billItem: find(data.billItems, 'harbor-pier'),
     },
-    ModalOrganizationCommunityCompanyCreate: { organizationId, pageCloseBeforeCallback: ignore },
+    ModalOrganizationCommunityCompanyCreate: { organizationId, pageCloseBeforeCallback: noop },
     ModalOrganizationCommunityCompanyMembersAdd: { companyId: 'brightside', organizationId },
     ModalOrganizationCommunityUserCompanySelect: { membershipSelected: data.memberships[0]!, organizationId },
-    ModalOrganizationCommunityUserInvite: { organization, organizationId, pageCloseBeforeCallback: ignore },
+    ModalOrganizationCommunityUserInvite: { organization, organizationId, pageCloseBeforeCallback: noop },
     ModalOrganizationCommunityCompanySettings: { company: find(data.companies, 'harbor-pier'), organization },
     ModalOrganizationCommunityUserSettings: { membershipSelected: data.memberships[0]!, organization },
     ModalOrganizationEventCreate: { organization },
@@ -127,7 +127,7 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationDeskCreate: { organization },
     ModalOrganizationDeskDetails: { ...place, desk },
     ModalOrganizationDeskEdit: { organization, desk },
-    ModalOrganizationGuideCreate: { organizationId: organization.id, pageCloseCallback: ignore },
+    ModalOrganizationGuideCreate: { organizationId: organization.id, pageCloseCallback: noop },
     ModalOrganizationGuideUpdate: { organizationId: organization.id, guide: find(data.guides, 'harbor-pier') },
     ModalOrganizationInformationPolicyDetails: { policyDetails: organization.policyDetails ?? '' },
     ModalOrganizationInformationUpdate: { organization },
@@ -135,24 +135,24 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalOrganizationFeedActivityEdit: { activity: data.activities[0]! },
     ModalOrganizationFeedActivityLikes: { activity: data.activities[0]! },
     ModalOrganizationMembershipRequestUpdate: { membershipRequest: data.membershipRequests[0]!, userLoggedIn: user },
-    ModalOrganizationPlanAddonCreate: { currencyCode: 'EUR', onPlanAddonCreate: ignore },
+    ModalOrganizationPlanAddonCreate: { currencyCode: 'EUR', onPlanAddonCreate: noop },
     ModalOrganizationPlanAddonUpdate: {
       currencyCode: 'EUR',
       planAddon: { id: 'locker', title: 'Locker', amount: 12.5 },
-      onPlanAddonDelete: ignore,
-      onPlanAddonUpdate: ignore,
+      onPlanAddonDelete: noop,
+      onPlanAddonUpdate: noop,
     },
     ModalOrganizationPlanCreate: { organization },
     ModalOrganizationPlanEdit: { organization, plan: data.plans[0]! },
     ModalOrganizationPlanSelect: { organization },
-    ModalOrganizationPlanSubscribe: { organization, plan: data.plans[0]!, userLoggedIn: user, onSuccess: ignore },
+    ModalOrganizationPlanSubscribe: { organization, plan: data.plans[0]!, userLoggedIn: user, onSuccess: noop },
     ModalOrganizationProductApply: { organization, product, productOptionId: productOption.id },
     ModalOrganizationProductCategoryCreate: { organizationId },
     ModalOrganizationProductCategoryEdit: { productCategory: find(data.productCategories, 'harbor-pier') },
     ModalOrganizationProductCreate: { organization },
     ModalOrganizationProductEdit: { organization, service: product },
-    ModalOrganizationProductOptionCreate: { organization, onSave: ignore },
-    ModalOrganizationProductOptionUpdate: { organization, productOption, onDelete: ignore, onSave: ignore },
+    ModalOrganizationProductOptionCreate: { organization, onSave: noop },
+    ModalOrganizationProductOptionUpdate: { organization, productOption, onDelete: noop, onSave: noop },
     ModalOrganizationProductOrder: { order: find(data.orders, 'harbor-pier'), organizationId },
     ModalOrganizationRoomBookingCreate: {
       ...ofRoom,
@@ -173,8 +173,8 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
     ModalSettingsIntegrationIronWifiCaptivePortalUpdate: {
       organizationId,
       iwCaptivePortal: data.captivePortals[0]!,
-      pageCloseBeforeUpdateCallback: ignore,
-      pageCloseBeforeDisconnectCallback: ignore,
+      pageCloseBeforeUpdateCallback: noop,
+      pageCloseBeforeDisconnectCallback: noop,
     },
     ModalOrganizationVisit: { visit },
     ModalOrganizationVisitCheckInNative: { organizationId },
@@ -183,19 +183,19 @@ export function createModalParameters(data: Data, email = ''): ModalParameters {
       organizationId,
       membershipIsAdmin: true,
       timezoneId: organization.timezoneId,
-      pageCloseCallback: ignore,
+      pageCloseCallback: noop,
     },
     ModalOrganizationVisitEdit: { visit, timezoneId: organization.timezoneId },
-    ModalOrganizationVisitHostSelectNative: { organizationId, onSelect: ignore },
+    ModalOrganizationVisitHostSelectNative: { organizationId, onSelect: noop },
     ModalOrganizationVisitorsContactsLeaveNative: { organizationId },
     ModalOrganizationVisitorsRequestCreateNative: { organizationId },
     ModalOrganizationTransaction: { organizationId, transactionCreditsId: 'transaction-1' },
     ModalPaymentMethodEdit: {
       payer: { companyRef: 'brightside' },
       paymentMethod: find(data.paymentMethods, 'brightside'),
-      pageCloseBeforeCallback: ignore,
+      pageCloseBeforeCallback: noop,
     },
     ModalSearchAndroid: { render: () => null },
-    ModalSelectItemsNative: { choice: createObservable({ items, onSelect: ignore }) },
+    ModalSelectItemsNative: { choice: createObservable({ items, onSelect: noop }) },
   };
 }

@@ -50,20 +50,20 @@ async function payInBrowser(phone: Phone, outcome = 'success'): Promise<string> 
 const waysBack: Record<string, (phone: Phone, link: string) => void | Promise<void>> = {
   'through a redirect': (phone, link) => {
     phone.follow(link);
-    phone.comeBack();
+    phone.resume();
   },
   'by closing the browser': (phone) => phone.answer(),
   'with the app icon': async (phone) => {
     await phone.leave();
-    phone.comeBack();
+    phone.resume();
     await phone.answer();
   },
 };
 
-for (const [way, comeBack] of Object.entries(waysBack))
+for (const [way, resume] of Object.entries(waysBack))
   test(`a member pays for a booking and returns to the app ${way}`, async ({ start, data }) => {
     const phone = await book(start, data);
-    await comeBack(phone, await payInBrowser(phone));
+    await resume(phone, await payInBrowser(phone));
     await phone.find('Good job!');
     expect(data.roomBookings.find(({ title }) => title === 'Sketches')).toBeDefined();
     await phone.tap('Add to calendar');
@@ -97,7 +97,7 @@ test('a member opens a push notification while paying, and can then pay for anot
   phone.follow(getRoomLink(data));
   await bookHere(phone, 'Drawings', 10);
   phone.follow(await payInBrowser(phone));
-  phone.comeBack();
+  phone.resume();
   await phone.find('Good job!');
   expect(phone.errors()).toEqual([]);
 });
@@ -108,7 +108,7 @@ test.describe('with a server that is limited to the documented API', () => {
   test('a member sees in the calendar that a booking was successful although the response was lost', async ({
     start,
     data,
-    system,
+    platform,
   }) => {
     const phone = await start({ email: 'ben@example.com', device: { link: getRoomLink(data) } });
     await chooseTime(phone, 'Sketches');
@@ -116,7 +116,7 @@ test.describe('with a server that is limited to the documented API', () => {
     phone.connection.isBreaking = true;
     await phone.tap('Book for 1 ☆');
     await phone.answer('OK');
-    await (system === 'ios' ? phone.tap('Close') : phone.pressBack());
+    await (platform === 'ios' ? phone.tap('Close') : phone.pressBack());
     phone.connection.isOffline = false;
     await expect.poll(() => phone.open.at(-1)?.text).toMatch(/This already went through: Compass, .*, 1 ☆\.$/);
     await phone.answer('OK');

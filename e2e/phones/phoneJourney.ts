@@ -1,4 +1,4 @@
-import { readPhoneApp, type System } from '../../phoneSimulator/buildPhoneApp';
+import { type Platform, readPhoneApp } from '../../phoneSimulator/buildPhoneApp';
 import { createPersistentState } from '../../phoneSimulator/PersistentState';
 import { signIn } from '../../phoneSimulator/signIn';
 import { type Phone, type PhoneOptions, startPhone } from '../../phoneSimulator/startPhone';
@@ -7,7 +7,7 @@ import { test as journey } from '../journey';
 export { expect } from '@playwright/test';
 
 export interface PhoneJourney {
-  system: System;
+  platform: Platform;
   /**
    * Starts the app on a simulated phone, signed in if an email is given. Pass the memory of another phone to restart
    * that phone.
@@ -17,13 +17,13 @@ export interface PhoneJourney {
 
 /** Fixtures for tests on simulated phones, with the same server, data and users as in the browser tests. */
 export const test = journey.extend<PhoneJourney>({
-  system: ['android', { option: true }],
+  platform: ['android', { option: true }],
 
-  start: async ({ system, data, baseURL }, use) => {
+  start: async ({ platform, data, baseURL }, use) => {
     const phones: Phone[] = [];
     await use(async ({ email, memory = createPersistentState(), ...options } = {}) => {
       if (email) await signIn(email, memory, { address: baseURL!, data });
-      const phone = await startPhone({ app: readPhoneApp(system), serverAddress: baseURL!, memory, ...options });
+      const phone = await startPhone({ app: readPhoneApp(platform), serverAddress: baseURL!, memory, ...options });
       phones.push(phone);
       await phone.settle();
       return phone;

@@ -15,7 +15,7 @@ const getAnnouncements = ({ log }: Phone) => log.flatMap(({ kind, text }) => (ki
 test('a screen-reader user books the time that was announced, and closes a menu without a choice', async ({
   start,
   data,
-  system,
+  platform,
 }) => {
   const [room] = data.rooms.filter(({ title }) => title === 'Lighthouse');
   const fullDay = { dateStart: at(FREE_DAY - 1), dateEnd: at(FREE_DAY) };
@@ -43,7 +43,7 @@ test('a screen-reader user books the time that was announced, and closes a menu 
   await phone.find('Title');
   expect(phone.read()).toContain(time);
 
-  if (system === 'ios') {
+  if (platform === 'ios') {
     await phone.activate('Start');
     expect(phone.views.findControlsWithoutRole()).toEqual([]);
     await phone.escape('Close');
@@ -62,7 +62,7 @@ test('a screen-reader user books the time that was announced, and closes a menu 
 test('a screen-reader user extends a booking, hears the extra price, and returns to the changed field', async ({
   start,
   data,
-  system,
+  platform,
 }) => {
   const booking = data.roomBookings.find(({ title }) => title === 'Client call')!;
   const phone = await start({ email: 'ben@example.com', device: { link: `${PLACE}/rooms/booking/${booking.id}` } });
@@ -73,7 +73,7 @@ test('a screen-reader user extends a booking, hears the extra price, and returns
     .poll(() => getAnnouncements(phone))
     .toEqual(['The selected duration is 2 hours. You will pay 2 ☆ extra.']);
   // Android restores the focus without help from the app.
-  if (system === 'ios') expect(getAccessibleName(phone.views.getReadOut()!)).toBe('End');
+  if (platform === 'ios') expect(getAccessibleName(phone.views.getReadOut()!)).toBe('End');
   await phone.activate('End');
   await phone.activate('11:30 AM');
   await expect.poll(() => getAnnouncements(phone).at(-1)).toBe('The selected duration is 1 hour 30 minutes.');
@@ -91,7 +91,7 @@ test("a screen-reader user opens a post by its date, although the author's name 
   expect(phone.errors()).toEqual([]);
 });
 
-test('a screen-reader user continues at the next record after deleting one', async ({ start, data, system }) => {
+test('a screen-reader user continues at the next record after deleting one', async ({ start, data, platform }) => {
   const [room] = data.rooms.filter(({ title }) => title === 'Atlas');
   for (let number = 10; number < 90; number++)
     data.rooms.push({ ...room!, id: `booth-${number}`, title: `Booth ${number}` });
@@ -106,7 +106,7 @@ test('a screen-reader user continues at the next record after deleting one', asy
   await phone.answer('OK');
   await expect.poll(readOut).toBe('More, Booth 10');
 
-  if (system === 'ios') {
+  if (platform === 'ios') {
     await phone.activate('More, Booth 10');
     await phone.escape('Edit');
     for (let page = 0; page < 4; page++) await phone.scroll('Add', { y: 700 });
@@ -140,7 +140,7 @@ test('a screen-reader user keeps the selected time when a refetch fails, and hea
   const time = readValue(phone.views.getLatest(column));
   await phone.leave();
   phone.connection.isOffline = true;
-  phone.comeBack();
+  phone.resume();
   await expect.poll(() => getAnnouncements(phone)).toEqual(["Couldn't check availability."]);
   expect(readValue(phone.views.getLatest(column))).toBe(time);
 });

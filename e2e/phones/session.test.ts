@@ -35,7 +35,7 @@ test('a member sees new data when they return after an hour or pull to refresh',
   const location = data.organizations.find(({ title }) => title === 'Harbor Pier')!;
   await phone.leave();
   location.title = 'Harbor Quay';
-  phone.comeBack(3_600_000);
+  phone.resume(3_600_000);
   await phone.find('Harbor Quay');
   location.title = 'Harbor Gate';
   await phone.pullDown('Harbor Quay');
@@ -51,7 +51,7 @@ test('a member travels to another time zone, and all times show their time zone'
   expect(countZones()).toBe(0);
   await phone.leave();
   phone.device.timeZone = 'America/New_York';
-  phone.comeBack();
+  phone.resume();
   await phone.settle();
   expect(countZones()).toBeGreaterThan(0);
 
@@ -73,7 +73,7 @@ test('a member opens a page from a push notification, whether the app is running
   await phone.find('Lighthouse');
   await phone.leave();
   phone.tapPush(createPush({ type: 'DEEP_LINK_PUSH', route: '/suite/account' }));
-  phone.comeBack();
+  phone.resume();
   await phone.find('Room Bookings');
   expect(phone.errors()).toEqual([]);
 });
@@ -90,7 +90,7 @@ test('a member opens a push notification about a comment, and sees the comment o
   data.activityReactions.push({ ...comment, id: 'new', data: { text: 'See you there!' } });
   const payload = { type: 'STREAM_POST_COMMENT_PUSH', organizationId: post.organizationRef, activityId: post.id };
   phone.tapPush({ data: { action: JSON.stringify(payload) } });
-  phone.comeBack();
+  phone.resume();
   await phone.settle();
   expect(phone.read()).toContain('See you there!');
   expect(phone.errors()).toEqual([]);
@@ -116,7 +116,7 @@ test("a member returns to the doors page, and isn't asked for the location permi
   const phone = await start({ email: EMAIL, device });
   await phone.find('Main Entrance');
   await phone.leave();
-  phone.comeBack();
+  phone.resume();
   await phone.settle();
   expect(phone.log.filter(({ kind }) => kind === 'permission').length).toBeLessThanOrEqual(1);
 });

@@ -14,7 +14,7 @@ export async function visitEachModal(
   visit: (name: string, open: () => void) => Promise<void>,
 ): Promise<number> {
   const opened = new Set<string>();
-  const modalParameters = phone.adopt(createModalParameters(data, email)) as Record<string, object>;
+  const modalParameters = phone.copyToRealm(createModalParameters(data, email)) as Record<string, object>;
   for (const { home } of Object.values(TABS)) {
     phone.follow(`workspace:/${home}`);
     await phone.settle();

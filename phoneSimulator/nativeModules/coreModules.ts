@@ -9,12 +9,12 @@ interface CoreModulesOptions {
   device: Device;
   realm: Realm;
   screen: Screen;
-  person: SystemDialogs;
+  dialogs: SystemDialogs;
 }
 
 type ModuleCallback = (...values: unknown[]) => void;
 
-const ignore = () => undefined;
+const noop = () => undefined;
 const REACT_NATIVE = { major: 0, minor: 86, patch: 3 };
 
 /** Mocks of React Native's own modules, with the members that the app uses. */
@@ -23,7 +23,7 @@ export function createCoreModules({
   device,
   realm,
   screen,
-  person,
+  dialogs,
 }: CoreModulesOptions): Record<string, NativeModuleMembers> {
   const { width, height } = screen.size;
   const { scale, fontScale } = screen;
@@ -32,10 +32,10 @@ export function createCoreModules({
   const linking = {
     getInitialURL: async () => device.link ?? null,
     canOpenURL: async () => true,
-    openURL: async (address: string) => person.tell('open', address),
+    openURL: async (address: string) => dialogs.tell('open', address),
   };
 
-  const announce = (text: string) => person.tell('speech', text);
+  const announce = (text: string) => dialogs.tell('speech', text);
 
   return {
     PlatformConstants: {
@@ -65,11 +65,11 @@ export function createCoreModules({
     StatusBarManager: {
       getConstants: () => ({ HEIGHT: screen.insets.top }),
       getHeight: (tell: ModuleCallback) => tell({ height: screen.insets.top }),
-      setColor: ignore,
-      setHidden: ignore,
-      setNetworkActivityIndicatorVisible: ignore,
-      setStyle: ignore,
-      setTranslucent: ignore,
+      setColor: noop,
+      setHidden: noop,
+      setNetworkActivityIndicatorVisible: noop,
+      setStyle: noop,
+      setTranslucent: noop,
     },
     RNCSafeAreaContext: {
       getConstants: () => ({ initialWindowMetrics: { insets: screen.insets, frame: { x: 0, y: 0, width, height } } }),
@@ -82,18 +82,18 @@ export function createCoreModules({
       announceForAccessibilityWithOptions: announce,
       getCurrentReduceMotionState: (tell: ModuleCallback) => tell(false),
     },
-    SoundManager: { playTouchSound: ignore },
+    SoundManager: { playTouchSound: noop },
     BlobModule: {
       getConstants: () => ({ BLOB_URI_SCHEME: isIos ? 'blob' : 'content', BLOB_URI_HOST: null }),
-      addNetworkingHandler: ignore,
-      createFromParts: ignore,
+      addNetworkingHandler: noop,
+      createFromParts: noop,
     },
     IntentAndroid: linking,
     LinkingManager: linking,
     NativePerformanceCxx: { now: () => performance.now() },
     NativeMicrotasksCxx: { queueMicrotask: realm.queueMicrotask },
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
-    ...createDialogModules(person),
+    ...createDialogModules(dialogs),
   };
 }
 
@@ -107,16 +107,16 @@ interface AndroidAlert {
 }
 
 /** Mocks of native dialogs and toasts. */
-function createDialogModules(person: SystemDialogs): Record<string, NativeModuleMembers> {
+function createDialogModules(dialogs: SystemDialogs): Record<string, NativeModuleMembers> {
   const join = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(': ');
   return {
     ToastAndroid: {
       getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 1, BOTTOM: 2, CENTER: 3 }),
-      show: (text: string) => person.tell('toast', text),
+      show: (text: string) => dialogs.tell('toast', text),
     },
     ShareModule: {
       async share({ message, url }: { message?: string; url?: string }) {
-        person.tell('share', message ?? url ?? '');
+        dialogs.tell('share', message ?? url ?? '');
         return { action: 'sharedAction' };
       },
     },
@@ -126,7 +126,7 @@ function createDialogModules(person: SystemDialogs): Record<string, NativeModule
         _fail: ModuleCallback,
         done: ModuleCallback,
       ) {
-        person.tell('share', content.message ?? content.url ?? '');
+        dialogs.tell('share', content.message ?? content.url ?? '');
         done(true);
       },
       showActionSheetWithOptions(
@@ -134,7 +134,7 @@ function createDialogModules(person: SystemDialogs): Record<string, NativeModule
         answer: ModuleCallback,
       ) {
         const buttons = menu.options.map((text, index): [string, number] => [text, index]);
-        person.ask('menu', join(menu.title, menu.message), buttons, answer);
+        dialogs.showDialog('menu', join(menu.title, menu.message), buttons, answer);
       },
     },
     DialogManagerAndroid: {
@@ -147,13 +147,13 @@ function createDialogModules(person: SystemDialogs): Record<string, NativeModule
       }),
       showAlert(alert: AndroidAlert, _fail: ModuleCallback, answer: ModuleCallback) {
         // React Native on Android drops alerts that open while the app is in the background.
-        if (person.isAway()) return;
-        for (const earlier of person.takeAway((kind) => kind === 'alert')) earlier.answer();
+        if (dialogs.isAway()) return;
+        for (const earlier of dialogs.removeDialogs((kind) => kind === 'alert')) earlier.answer();
         const buttons = [alert.buttonPositive, alert.buttonNegative, alert.buttonNeutral]
           .map((text, index): [string, number] => [text ?? '', -1 - index])
           .concat((alert.items ?? []).map((text, index) => [text, index]))
           .filter(([text]) => text);
-        person.ask('alert', join(alert.title, alert.message), buttons, (key) =>
+        dialogs.showDialog('alert', join(alert.title, alert.message), buttons, (key) =>
           key === undefined ? answer('dismissed') : answer('buttonClicked', key),
         );
       },
@@ -166,7 +166,7 @@ function createDialogModules(person: SystemDialogs): Record<string, NativeModule
         const buttons = alert.buttons.flatMap((button) =>
           Object.entries(button).map(([key, text]): [string, string] => [text, key]),
         );
-        person.ask('alert', join(alert.title, alert.message), buttons, answer);
+        dialogs.showDialog('alert', join(alert.title, alert.message), buttons, answer);
       },
     },
   };

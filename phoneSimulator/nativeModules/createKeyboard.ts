@@ -1,7 +1,7 @@
 import type { AppRuntime } from '../AppRuntime';
 import type { Screen } from '../views/yogaLayout';
 
-const DURATION = 250;
+const ANIMATION_DURATION = 250;
 
 /** Mocks the on-screen keyboard, with the events of each system. */
 export function createKeyboard(isIos: boolean, { size, insets }: Screen, emit: AppRuntime['emit']) {
@@ -16,7 +16,7 @@ export function createKeyboard(isIos: boolean, { size, insets }: Screen, emit: A
     const event = {
       startCoordinates: { ...place, screenY: from },
       endCoordinates: { ...place, screenY: to },
-      duration: isIos ? DURATION : 0,
+      duration: isIos ? ANIMATION_DURATION : 0,
       easing: 'keyboard',
       isEventFromThisApp: true,
     };

@@ -15,7 +15,7 @@ const eventFunctionPattern = /^(addListener|removeListeners)$/;
 export function createMockModule(
   name: string,
   answers: NativeModuleMembers,
-  { adopt, report }: AppRuntime,
+  { copyToRealm, report }: AppRuntime,
   /** Names of the module's functions, if known. */
   functions: string[] = [],
 ): object {
@@ -26,8 +26,8 @@ export function createMockModule(
       if (typeof key !== 'string' || key === 'then' || key === 'toJSON') return Reflect.get(answers, key);
       const answer = answers[key];
       if (typeof answer === 'function' && !isClassName(key))
-        return (...values: unknown[]) => adopt(answer.apply(answers, values));
-      if (key in answers) return adopt(answer);
+        return (...values: unknown[]) => copyToRealm(answer.apply(answers, values));
+      if (key in answers) return copyToRealm(answer);
       if (isClassName(key)) {
         answers[key] = class extends SharedObject {};
         return answers[key];
@@ -35,7 +35,7 @@ export function createMockModule(
       if (!has(key)) return undefined;
       return () => {
         if (!eventFunctionPattern.test(key)) report('call', `${name}.${key}`);
-        return key.endsWith('Async') ? adopt(Promise.resolve()) : undefined;
+        return key.endsWith('Async') ? copyToRealm(Promise.resolve()) : undefined;
       };
     },
   });

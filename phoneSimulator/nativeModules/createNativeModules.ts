@@ -21,18 +21,18 @@ const developmentModulePattern = /^(DevSettings|DevMenu|DevLoadingView|EXDevLaun
  */
 export function createNativeModules(
   { coreModules, expoModules, linked, memory }: NativeModulesOptions,
-  outside: AppRuntime,
+  runtime: AppRuntime,
 ) {
-  const { realm, adopt } = outside;
+  const { realm, copyToRealm } = runtime;
   const made = new Map<string, object>();
   const families: Record<string, NativeModuleMembers> = {
-    ExpoModulesCore: { installModules: () => installExpoModules(expoModules, linked, outside) },
-    NitroModules: { install: () => installNitroModules(memory, outside) },
+    ExpoModulesCore: { installModules: () => installExpoModules(expoModules, linked, runtime) },
+    NitroModules: { install: () => installNitroModules(memory, runtime) },
     WorkletsModule: {
       start: () => undefined,
       /** Accepts worklets without running them, so native-thread animations have no effect. */
       installTurboModule() {
-        realm.__workletsModuleProxy = new Proxy({}, { get: (_, name) => () => adopt({ name }) });
+        realm.__workletsModuleProxy = new Proxy({}, { get: (_, name) => () => copyToRealm({ name }) });
         return true;
       },
     },
@@ -42,7 +42,7 @@ export function createNativeModules(
     const functions = linked.coreModules[name];
     if (developmentModulePattern.test(name) || !(functions || families[name])) return null;
     if (!made.has(name))
-      made.set(name, createMockModule(name, coreModules[name] ?? families[name] ?? {}, outside, functions));
+      made.set(name, createMockModule(name, coreModules[name] ?? families[name] ?? {}, runtime, functions));
     return made.get(name);
   };
 }
@@ -50,14 +50,14 @@ export function createNativeModules(
 function installExpoModules(
   expoModules: Record<string, NativeModuleMembers>,
   linked: LinkedModules,
-  outside: AppRuntime,
+  runtime: AppRuntime,
 ) {
   const made = new Map<string, object>();
   const get = (_: object, name: string | symbol) => {
     if (typeof name !== 'string' || !linked.expoModules[name]) return undefined;
     if (!made.has(name)) {
       const answers = Object.assign(new NativeModule(), expoModules[name]) as unknown as NativeModuleMembers;
-      made.set(name, createMockModule(name, answers, outside, linked.expoModules[name]));
+      made.set(name, createMockModule(name, answers, runtime, linked.expoModules[name]));
     }
     return made.get(name);
   };
@@ -75,11 +75,11 @@ function installExpoModules(
     cacheDir: 'file:///cache/',
     documentsDir: 'file:///documents/',
   };
-  Object.assign(outside.realm, { expo });
+  Object.assign(runtime.realm, { expo });
 }
 
 /** Mocks the Nitro modules, which are those of the MMKV storage. */
-function installNitroModules(memory: PersistentState, outside: AppRuntime) {
+function installNitroModules(memory: PersistentState, runtime: AppRuntime) {
   const openStore = ({ id }: { id: string }) => {
     const store = memory.stores.get(id) ?? new Map<string, unknown>();
     memory.stores.set(id, store);
@@ -98,7 +98,7 @@ function installNitroModules(memory: PersistentState, outside: AppRuntime) {
       checkContentChanged: () => undefined,
       addOnValueChangedListener: () => ({ remove: () => undefined }),
     };
-    return createMockModule('MMKV', answers, outside);
+    return createMockModule('MMKV', answers, runtime);
   };
   const objects: Record<string, object> = {
     MMKVFactory: {
@@ -108,9 +108,9 @@ function installNitroModules(memory: PersistentState, outside: AppRuntime) {
     },
     MMKVPlatformContext: { getBaseDirectory: () => '/stores', getAppGroupDirectory: () => undefined },
   };
-  outside.realm.NitroModulesProxy = {
+  runtime.realm.NitroModulesProxy = {
     version: '0.37.2',
-    createHybridObject: (name: string) => objects[name] ?? createMockModule(name, {}, outside),
+    createHybridObject: (name: string) => objects[name] ?? createMockModule(name, {}, runtime),
     hasHybridObject: () => true,
   };
 }

@@ -15,7 +15,7 @@ export function createNotifications(isIos: boolean, device: Device, memory: Pers
   let listenerCount = 0;
   /** Firebase queues its events until there is a listener. */
   const waiting: Push[] = [];
-  const tellTap = (push: Push) =>
+  const emitTap = (push: Push) =>
     listenerCount > 0 ? emit(`rnfb_${NOTIFICATION_TAP_EVENT}`, push) : waiting.push(push);
 
   const tapNotification = (request: Notification) => {
@@ -26,7 +26,7 @@ export function createNotifications(isIos: boolean, device: Device, memory: Pers
     keptPush = push;
     tapNotification({ content: { data: push.data }, trigger: { type: 'push' } });
     // Android doesn't emit an event for the push that launches the app; `getInitialNotification` returns it.
-    if (isIos || isRunning) tellTap(push);
+    if (isIos || isRunning) emitTap(push);
   };
   if (device.push) tapPush(device.push, false);
   if (device.notification) tapNotification(device.notification);
@@ -37,7 +37,7 @@ export function createNotifications(isIos: boolean, device: Device, memory: Pers
       eventsAddListener(name: string) {
         if (name !== NOTIFICATION_TAP_EVENT) return;
         listenerCount += 1;
-        for (const push of waiting.splice(0)) setTimeout(() => tellTap(push));
+        for (const push of waiting.splice(0)) setTimeout(() => emitTap(push));
       },
       eventsRemoveListener(name: string) {
         if (name === NOTIFICATION_TAP_EVENT) listenerCount -= 1;

@@ -1,8 +1,8 @@
-import type { AppRuntime, SystemNotice } from '../AppRuntime';
+import type { AppRuntime, SystemEventName } from '../AppRuntime';
 import type { Device, PermissionName } from '../Device';
 
 interface SystemDialog {
-  kind: SystemNotice;
+  kind: SystemEventName;
   text: string;
   /** Labels of the buttons, with the value that each returns. */
   buttons: Map<string, unknown>;
@@ -17,7 +17,7 @@ export function createSystemDialogs(isIos: boolean, device: Device, { emit, repo
   const setAppState = (state: string) => emit('appStateDidChange', { app_state: state });
   let isAway = false;
 
-  const person = {
+  const dialogs = {
     open,
     isAway: () => isAway,
     leave() {
@@ -25,29 +25,34 @@ export function createSystemDialogs(isIos: boolean, device: Device, { emit, repo
       if (isIos) setAppState('inactive');
       setAppState('background');
     },
-    comeBack() {
+    resume() {
       isAway = false;
       setAppState('active');
     },
 
-    tell: (kind: SystemNotice, text: string) => report(kind, text),
+    tell: (kind: SystemEventName, text: string) => report(kind, text),
 
-    ask(kind: SystemNotice, text: string, buttons: Iterable<[string, unknown]>, answer: (value: unknown) => void) {
+    showDialog(
+      kind: SystemEventName,
+      text: string,
+      buttons: Iterable<[string, unknown]>,
+      answer: (value: unknown) => void,
+    ) {
       report(kind, text);
       open.push({ kind, text, buttons: new Map(buttons), answer });
     },
 
     answer(button?: string) {
-      const question = open.pop();
-      if (button !== undefined && !question?.buttons.has(button))
+      const opened = open.pop();
+      if (button !== undefined && !opened?.buttons.has(button))
         throw new Error(`The topmost dialog has no button "${button}".`);
-      question?.answer(question.buttons.get(button ?? ''));
+      opened?.answer(opened.buttons.get(button ?? ''));
     },
 
     /** Removes dialogs that the system closes itself. Some kinds then call `answer`, others never do. */
-    takeAway(isTaken: (kind: SystemNotice) => boolean): SystemDialog[] {
+    removeDialogs(isTaken: (kind: SystemEventName) => boolean): SystemDialog[] {
       const taken = open.filter(({ kind }) => isTaken(kind));
-      for (const question of taken) open.splice(open.indexOf(question), 1);
+      for (const opened of taken) open.splice(open.indexOf(opened), 1);
       return taken;
     },
 
@@ -57,15 +62,15 @@ export function createSystemDialogs(isIos: boolean, device: Device, { emit, repo
     },
 
     /** Android pauses the app for each permission request, even if it was granted before. */
-    async askPermission(name: PermissionName) {
+    async requestPermission(name: PermissionName) {
       report('permission', name);
-      if (!isIos) person.leave();
+      if (!isIos) dialogs.leave();
       await new Promise((resolve) => setTimeout(resolve, 50));
-      if (!isIos) person.comeBack();
-      return person.getPermission(name);
+      if (!isIos) dialogs.resume();
+      return dialogs.getPermission(name);
     },
   };
-  return person;
+  return dialogs;
 }
 
 export type SystemDialogs = ReturnType<typeof createSystemDialogs>;

@@ -13,7 +13,7 @@ interface ExpoModulesOptions {
   device: Device;
   memory: PersistentState;
   insets: Insets;
-  person: SystemDialogs;
+  dialogs: SystemDialogs;
   window: SystemWindow;
 }
 
@@ -23,7 +23,7 @@ export interface SystemWindow {
   isKeptAwake: boolean;
 }
 
-const ignore = async () => undefined;
+const noop = async () => undefined;
 
 /** Mocks of Expo's modules, with the members that the app uses. */
 export function createExpoModules({
@@ -32,7 +32,7 @@ export function createExpoModules({
   device,
   memory,
   insets,
-  person,
+  dialogs,
   window,
 }: ExpoModulesOptions): Record<string, NativeModuleMembers> {
   const { locale = 'en-US' } = device;
@@ -69,11 +69,11 @@ export function createExpoModules({
         },
       ],
     },
-    ExpoFontLoader: { getLoadedFonts: () => [], customNativeFonts: [], loadAsync: ignore },
+    ExpoFontLoader: { getLoadedFonts: () => [], customNativeFonts: [], loadAsync: noop },
     ExpoBadgeModule: { setBadgeCountAsync: async () => true },
     ExpoNotificationPermissionsModule: {
-      getPermissionsAsync: async () => person.getPermission('notifications'),
-      requestPermissionsAsync: () => person.askPermission('notifications'),
+      getPermissionsAsync: async () => dialogs.getPermission('notifications'),
+      requestPermissionsAsync: () => dialogs.requestPermission('notifications'),
     },
     ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => null },
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
@@ -83,8 +83,8 @@ export function createExpoModules({
       getRandomValues: (values: Uint8Array) => webcrypto.getRandomValues(values),
     },
     ExpoKeepAwake: createKeepAwakeModule(window),
-    ExpoNavigationBar: { setHidden: ignore, setStyle: ignore },
-    ExpoHaptics: { impactAsync: ignore, notificationAsync: ignore, selectionAsync: ignore },
+    ExpoNavigationBar: { setHidden: noop, setStyle: noop },
+    ExpoHaptics: { impactAsync: noop, notificationAsync: noop, selectionAsync: noop },
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => memory.secrets.get(key) ?? null,
       setValueWithKeyAsync: async (value: string, key: string) => void memory.secrets.set(key, value),
@@ -93,25 +93,26 @@ export function createExpoModules({
     ExpoAsset: { downloadAsync: async (address: string) => address },
     ExpoClipboard: {
       async setStringAsync(text: string) {
-        person.tell('copy', text);
+        dialogs.tell('copy', text);
         return true;
       },
     },
     ExpoCalendar: {
-      createEventInCalendarAsync: async (event: object) => person.tell('calendar', JSON.stringify(event)),
+      createEventInCalendarAsync: async (event: object) => dialogs.tell('calendar', JSON.stringify(event)),
     },
     ExpoLocation: {
-      getForegroundPermissionsAsync: async () => person.getPermission('position'),
-      requestForegroundPermissionsAsync: () => person.askPermission('position'),
+      getForegroundPermissionsAsync: async () => dialogs.getPermission('position'),
+      requestForegroundPermissionsAsync: () => dialogs.requestPermission('position'),
       getLastKnownPositionAsync: async () => device.position ?? null,
       getCurrentPositionAsync: async () => device.position ?? new Promise(() => undefined),
       hasServicesEnabledAsync: async () => true,
     },
     ExpoVideo: { VideoPlayer },
-    ExpoWebBrowser: createWebBrowserModule(isIos, person),
-    ExpoIntentLauncher: createIntentLauncherModule(device, person),
+    ExpoWebBrowser: createWebBrowserModule(isIos, dialogs),
+    ExpoIntentLauncher: createIntentLauncherModule(device, dialogs),
     ExpoSharing: {
-      shareAsync: (file: string) => new Promise<void>((resolve) => person.ask('share', file, [], () => resolve())),
+      shareAsync: (file: string) =>
+        new Promise<void>((resolve) => dialogs.showDialog('share', file, [], () => resolve())),
     },
     FileSystem: {
       cacheDirectory: 'file:///cache/',
@@ -142,12 +143,12 @@ function createKeepAwakeModule(window: SystemWindow): NativeModuleMembers {
 }
 
 /** Mocks the in-app browser. On Android, the promise resolves when the browser opens, on iOS when it closes. */
-function createWebBrowserModule(isIos: boolean, person: SystemDialogs): NativeModuleMembers {
+function createWebBrowserModule(isIos: boolean, dialogs: SystemDialogs): NativeModuleMembers {
   if (!isIos)
     return {
       async openBrowserAsync(address: string) {
-        person.ask('browser', address, [], person.comeBack);
-        person.leave();
+        dialogs.showDialog('browser', address, [], dialogs.resume);
+        dialogs.leave();
         return { type: 'opened' };
       },
     };
@@ -161,7 +162,7 @@ function createWebBrowserModule(isIos: boolean, person: SystemDialogs): NativeMo
       new Promise((resolve) => {
         if (isLocked) return resolve({ type: 'locked' });
         isOpen = true;
-        person.ask('browser', address, [], () => {
+        dialogs.showDialog('browser', address, [], () => {
           isOpen = false;
           resolve({ type: 'dismiss' });
         });
@@ -172,7 +173,7 @@ function createWebBrowserModule(isIos: boolean, person: SystemDialogs): NativeMo
         return { type: 'dismiss' };
       }
       if (!isOpen) throw new Error('There is no web browser to dismiss');
-      const pages = person.takeAway((kind) => kind === 'browser');
+      const pages = dialogs.removeDialogs((kind) => kind === 'browser');
       // Like iOS, never resolves if the system has closed the browser itself.
       if (pages.length === 0) return new Promise(() => undefined);
       for (const page of pages) page.answer();
@@ -184,16 +185,16 @@ function createWebBrowserModule(isIos: boolean, person: SystemDialogs): NativeMo
 const NEW_TASK_FLAG = 0x10000000;
 
 /** Mocks the launcher for other apps. The promise resolves when the other app closes. */
-function createIntentLauncherModule(device: Device, person: SystemDialogs): NativeModuleMembers {
+function createIntentLauncherModule(device: Device, dialogs: SystemDialogs): NativeModuleMembers {
   let isWaiting = false;
   return {
     startActivity(_action: string, { data, flags = 0 }: { data: string; flags?: number }) {
       if (isWaiting) throw Object.assign(new Error('It is waiting.'), { code: 'E_ACTIVITY_ALREADY_STARTED' });
       isWaiting = true;
-      person.leave();
+      dialogs.leave();
       return new Promise((resolve) =>
-        person.ask('open', data, [], () => {
-          person.comeBack();
+        dialogs.showDialog('open', data, [], () => {
+          dialogs.resume();
           // If the other app runs in its own task, its result arrives before the module listens.
           if (flags & NEW_TASK_FLAG || device.isViewerApart) return;
           isWaiting = false;

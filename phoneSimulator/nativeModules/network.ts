@@ -34,12 +34,12 @@ export function createNetwork(
   isIos: boolean,
   connection: ConnectionState,
   memory: PersistentState,
-  outside: AppRuntime,
+  runtime: AppRuntime,
 ) {
-  const { realm, emit, report } = outside;
+  const { realm, emit, report } = runtime;
   class NativeResponse extends SharedObject {
     /** Set by the request, as is `content`. */
-    answer?: Response;
+    fetchResponse?: Response;
     content = new Uint8Array();
     startStreaming = async () => new realm.Uint8Array(this.content);
     cancelStreaming = () => undefined;
@@ -49,19 +49,19 @@ export function createNetwork(
       return false;
     }
     get status() {
-      return this.answer?.status ?? -1;
+      return this.fetchResponse?.status ?? -1;
     }
     get statusText() {
-      return this.answer?.statusText ?? '';
+      return this.fetchResponse?.statusText ?? '';
     }
     get url() {
-      return this.answer?.url ?? '';
+      return this.fetchResponse?.url ?? '';
     }
     get redirected() {
-      return this.answer?.redirected ?? false;
+      return this.fetchResponse?.redirected ?? false;
     }
     get _rawHeaders() {
-      return [...(this.answer?.headers ?? [])];
+      return [...(this.fetchResponse?.headers ?? [])];
     }
   }
 
@@ -91,7 +91,7 @@ export function createNetwork(
     }
     private async send(url: string, { method, headers, credentials, redirect }: RequestOptions, body?: Uint8Array) {
       const cookie = [...memory.cookies].map((pair) => pair.join('=')).join('; ');
-      const answer = await fetch(url, {
+      const fetchResponse = await fetch(url, {
         method,
         redirect,
         signal: this.aborter.signal,
@@ -102,9 +102,9 @@ export function createNetwork(
         Object.assign(connection, { isBreaking: false, isOffline: true });
         throw new Error('The response got lost.');
       }
-      storeCookies(memory, answer);
-      this.response.answer = answer;
-      this.response.content = new Uint8Array(await answer.arrayBuffer());
+      storeCookies(memory, fetchResponse);
+      this.response.fetchResponse = fetchResponse;
+      this.response.content = new Uint8Array(await fetchResponse.arrayBuffer());
     }
     cancel = () => this.aborter.abort();
   }
@@ -151,10 +151,10 @@ export function createNetwork(
     waiting += 1;
     try {
       await simulateConnection(connection, new AbortController().signal);
-      const answer = await fetch(url, { method: 'POST', body: form });
-      report('request', `POST ${new URL(url).pathname} ${answer.status}`);
-      emit('didReceiveNetworkResponse', [id, answer.status, {}, url]);
-      emit('didReceiveNetworkData', [id, await answer.text()]);
+      const fetchResponse = await fetch(url, { method: 'POST', body: form });
+      report('request', `POST ${new URL(url).pathname} ${fetchResponse.status}`);
+      emit('didReceiveNetworkResponse', [id, fetchResponse.status, {}, url]);
+      emit('didReceiveNetworkData', [id, await fetchResponse.text()]);
       emit('didCompleteNetworkResponse', [id, '', false]);
     } catch (error) {
       emit('didCompleteNetworkResponse', [id, (error as Error).message, false]);
@@ -163,9 +163,9 @@ export function createNetwork(
   }
   const Networking = isIos
     ? {
-        sendRequest({ url, data }: { url: string; data: { formData: FormPart[] } }, tellId: (id: number) => void) {
+        sendRequest({ url, data }: { url: string; data: { formData: FormPart[] } }, onStart: (id: number) => void) {
           lastUpload += 1;
-          tellId(lastUpload);
+          onStart(lastUpload);
           upload(lastUpload, url, data.formData);
         },
       }

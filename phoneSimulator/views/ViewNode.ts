@@ -46,7 +46,7 @@ export interface ViewNode {
   /** Role for VoiceOver: the one that was set last. */
   role?: string;
   /** Set by the last layout: props including animated values, and the position on the screen. */
-  look?: Props;
+  currentProps?: Props;
   box?: Box;
   /** Position relative to the parent, regardless of its scroll offset. */
   layout?: Box;
@@ -75,7 +75,7 @@ export const isSafeAreaProvider = ({ view }: ViewNode) => view === 'RNCSafeAreaP
 export const isScroller = ({ view }: ViewNode) => /ScrollView$/.test(view);
 
 export const getBox = ({ box }: ViewNode): Box => box ?? { x: 0, y: 0, width: 0, height: 0 };
-export const getAnimatedProps = ({ look, props }: ViewNode): Props => look ?? props;
+export const getAnimatedProps = ({ currentProps, props }: ViewNode): Props => currentProps ?? props;
 
 /** Returns the padding of a side, from the most specific style that sets it. */
 export const getPadding = (props: Props, side: 'Top' | 'Right' | 'Bottom' | 'Left'): unknown =>

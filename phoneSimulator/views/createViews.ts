@@ -27,7 +27,7 @@ import {
 import { getInsets, type Screen } from './yogaLayout';
 
 type Dispatch = (handle: unknown, type: string, event: unknown) => void;
-const ignore = () => undefined;
+const noop = () => undefined;
 
 const SCROLL_END_DELAY = 20;
 
@@ -35,20 +35,20 @@ type ViewEvent = [ViewNode, string, object];
 type HandleViewEvent = (tag: number, type: string, event: object) => void;
 
 /** Mocks Fabric, React Native's renderer: stores the committed views, lays them out, and dispatches events. */
-export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, report }: AppRuntime) {
+export async function createViews(screen: Screen, keyboard: Keyboard, { copyToRealm, report }: AppRuntime) {
   let roots: ViewNode[] = [];
   const { animated, boxOf, offsets, ...places } = await createViewLayout(screen, () => roots);
   const surfaces = new Map<number, ViewNode[]>();
   let dispatch: Dispatch = () => undefined;
   let followEvent: HandleViewEvent = () => undefined;
-  let followSheets: () => unknown = ignore;
+  let followSheets: () => unknown = noop;
   /** Tags of the open modal screens on iOS. */
   let sheets = '';
   let isNewsAwaited = false;
   /** Positions that are on the screen, updated shortly after a commit. */
   const shownBoxes = new Map<number, Box>();
   /** Last value of each event by view, to emit events only for changes. */
-  const told = new Map<string, string>();
+  const sentEvents = new Map<string, string>();
   const scrollEvents: ViewEvent[] = [];
   let lastScrollTime = Number.NEGATIVE_INFINITY;
   let focused: ViewNode | undefined;
@@ -63,13 +63,13 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     scrollTo: (node, [x, y]) => scrollTo(node, { x: Number(x), y: Number(y) }),
     scrollToEnd: (node) => scrollTo(node, { x: Number.MAX_VALUE, y: Number.MAX_VALUE }),
     // Ignored, because the new text is also set as a prop.
-    setTextAndSelection: ignore,
+    setTextAndSelection: noop,
     // Switches are read from their props.
-    setNativeValue: ignore,
-    setValue: ignore,
+    setNativeValue: noop,
+    setValue: noop,
     // Touch feedback on Android, which the simulator doesn't render.
-    hotspotUpdate: ignore,
-    setPressed: ignore,
+    hotspotUpdate: noop,
+    setPressed: noop,
   };
 
   function focus(node: ViewNode) {
@@ -115,7 +115,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     completeRoot(surface: number, children: ViewNode[]) {
       surfaces.set(surface, children);
       roots = [...surfaces.values()].flat();
-      const next = findOutermost(roots, isSheet)
+      const next = findOutermostNodes(roots, isSheet)
         .map(({ tag }) => tag)
         .join();
       if (sheets !== next) followSheets();
@@ -134,13 +134,13 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     findShadowNodeByTag_DEPRECATED: () => null,
     compareDocumentPosition: () => 0,
     // Animations end immediately.
-    configureNextLayoutAnimation: (_animation: unknown, tellEnd: () => void) => tellEnd(),
+    configureNextLayoutAnimation: (_animation: unknown, onEnd: () => void) => onEnd(),
     sendAccessibilityEvent(node: ViewNode, type: string) {
       if (type === 'focus') readOut = node;
     },
-    setNativeProps: ignore,
-    setIsJSResponder: ignore,
-    findNodeAtPoint: ignore,
+    setNativeProps: noop,
+    setIsJSResponder: noop,
+    findNodeAtPoint: noop,
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
     unstable_ContinuousEventPriority: 8,
@@ -157,7 +157,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   function showNews() {
     isNewsAwaited = false;
     const events: ViewEvent[] = [];
-    for (const root of roots) tellSizes(root, events);
+    for (const root of roots) collectLayoutEvents(root, events);
     for (const event of events) send(...event);
     for (const event of scrollEvents.splice(0)) {
       send(...event);
@@ -168,30 +168,30 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
     if (focused && ![...walkVisibleNodes(roots)].some((node) => node.tag === tag)) blur(focused);
   }
 
-  function tellSizes(node: ViewNode, events: ViewEvent[]) {
+  function collectLayoutEvents(node: ViewNode, events: ViewEvent[]) {
     const frame = boxOf(node);
     if (!node.box) return;
     shownBoxes.set(node.tag, frame);
     const tell = (type: string, event: object) => {
-      const [key, news] = [`${type} ${node.tag}`, JSON.stringify(event)];
-      if (told.get(key) !== news) events.push([node, type, event]);
-      told.set(key, news);
+      const [key, eventText] = [`${type} ${node.tag}`, JSON.stringify(event)];
+      if (sentEvents.get(key) !== eventText) events.push([node, type, event]);
+      sentEvents.set(key, eventText);
     };
     if (node.props.onLayout) tell('topLayout', { layout: node.layout });
     if (isSafeAreaProvider(node)) tell('topInsetsChange', { insets: getInsets(node.box, screen), frame });
     if (isScreen(node)) tell('topAppear', {});
     if (isDialog(node)) tell('topShow', {});
-    if (isInput(node) && node.props.autoFocus && !told.has(`focus ${node.tag}`)) {
-      told.set(`focus ${node.tag}`, '');
+    if (isInput(node) && node.props.autoFocus && !sentEvents.has(`focus ${node.tag}`)) {
+      sentEvents.set(`focus ${node.tag}`, '');
       setTimeout(() => focus(node));
     }
-    if (!isText(node)) for (const child of node.children) tellSizes(child, events);
+    if (!isText(node)) for (const child of node.children) collectLayoutEvents(child, events);
   }
 
   function send(node: ViewNode, type: string, event: object = {}) {
     try {
       followEvent(node.tag, type, event);
-      dispatch(node.handle, type, adopt({ target: node.tag, ...event }));
+      dispatch(node.handle, type, copyToRealm({ target: node.tag, ...event }));
     } catch (error) {
       report('error', error);
     }
@@ -239,7 +239,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
       followEvent = follow;
     },
     /** Returns the open dialogs. On iOS, they stay in front even if the screen below closes. */
-    findDialogs: () => findOutermost(roots, isDialog),
+    findDialogs: () => findOutermostNodes(roots, isDialog),
     /** Sets a callback for opening and closing modal screens on iOS. */
     onSheets(follow: () => unknown) {
       followSheets = follow;
@@ -253,7 +253,7 @@ export async function createViews(screen: Screen, keyboard: Keyboard, { adopt, r
   };
 }
 
-const findOutermost = (nodes: ViewNode[], isWanted: (node: ViewNode) => boolean): ViewNode[] =>
-  nodes.flatMap((node) => (isWanted(node) ? [node] : findOutermost(node.children, isWanted)));
+const findOutermostNodes = (nodes: ViewNode[], isWanted: (node: ViewNode) => boolean): ViewNode[] =>
+  nodes.flatMap((node) => (isWanted(node) ? [node] : findOutermostNodes(node.children, isWanted)));
 
 export type Views = Awaited<ReturnType<typeof createViews>>;

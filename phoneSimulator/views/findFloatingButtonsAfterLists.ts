@@ -1,5 +1,5 @@
 import { getControlName, isControl } from './findControlsWithoutRole';
-import { overflows } from './findOverflowingTexts';
+import { isOverflowing } from './findOverflowingTexts';
 import {
   type Box,
   getBox,
@@ -15,7 +15,7 @@ import {
 export function findFloatingButtonsAfterLists(roots: ViewNode[]): string[] {
   const found: string[] = [];
   const search = (node: ViewNode, lists: Box[]) => {
-    if (isControl(node) && lists.some((list) => !overflows(getBox(node), list))) found.push(getControlName(node));
+    if (isControl(node) && lists.some((list) => !isOverflowing(getBox(node), list))) found.push(getControlName(node));
     if (isScroller(node)) lists.push(getBox(node));
     // Skip buttons inside lists and headers.
     if (isScroller(node) || isHeader(node)) return;

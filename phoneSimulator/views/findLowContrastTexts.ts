@@ -30,13 +30,13 @@ const isDisabled = ({ props }: ViewNode) =>
   );
 
 /** Whether a sibling is disabled, as with the label next to a disabled switch. */
-const isBesideDisabled = ({ children }: ViewNode) =>
+const hasDisabledSibling = ({ children }: ViewNode) =>
   children.some((child) => isDisabled(child) || child.children.some(isDisabled));
 
 const isTranslucent = (color: unknown) => typeof color === 'number' && color >>> 24 < 255;
 
 /** Returns the background for the following siblings: a child that fills its parent is behind them. */
-function getBackgroundAfter(ground: BackgroundColor, child: ViewNode, parent: ViewNode): BackgroundColor {
+function getBackgroundOfNextSibling(ground: BackgroundColor, child: ViewNode, parent: ViewNode): BackgroundColor {
   const [inner, outer] = [getBox(child), getBox(parent)];
   if (inner.width < outer.width || inner.height < outer.height || isText(child)) return ground;
   if (isImageOrGradient(child) || child.children.some(isImageOrGradient)) return undefined;
@@ -61,14 +61,14 @@ export function findLowContrastTexts(roots: ViewNode[]): string[] {
   }
 
   function search(node: ViewNode, around: BackgroundColor, opacityAround: number, isOff: boolean) {
-    const look = getAnimatedProps(node);
-    const opacity = opacityAround * (typeof look.opacity === 'number' ? look.opacity : 1);
-    if (opacity === 0 || isDisabled(node) || (isText(node) && isOff && isTranslucent(look.color))) return;
-    let ground = isImageOrGradient(node) ? undefined : blendColor(look.backgroundColor, around);
-    if (isText(node) && ground) judge(node, look.color ?? BLACK, ground, opacity);
+    const currentProps = getAnimatedProps(node);
+    const opacity = opacityAround * (typeof currentProps.opacity === 'number' ? currentProps.opacity : 1);
+    if (opacity === 0 || isDisabled(node) || (isText(node) && isOff && isTranslucent(currentProps.color))) return;
+    let ground = isImageOrGradient(node) ? undefined : blendColor(currentProps.backgroundColor, around);
+    if (isText(node) && ground) judge(node, currentProps.color ?? BLACK, ground, opacity);
     for (const child of getVisibleChildren(node)) {
-      search(child, isWindow(child) ? WHITE : ground, opacity, isOff || isBesideDisabled(node));
-      ground = getBackgroundAfter(ground, child, node);
+      search(child, isWindow(child) ? WHITE : ground, opacity, isOff || hasDisabledSibling(node));
+      ground = getBackgroundOfNextSibling(ground, child, node);
     }
   }
 

@@ -18,7 +18,7 @@ import type { Screen } from './yogaLayout';
 /** Tolerance for rounding to physical pixels. */
 const TOLERANCE = 1;
 
-export const overflows = (inner: Box, outer: Box) =>
+export const isOverflowing = (inner: Box, outer: Box) =>
   inner.x < outer.x - TOLERANCE ||
   inner.y < outer.y - TOLERANCE ||
   inner.x + inner.width > outer.x + outer.width + TOLERANCE ||
@@ -35,7 +35,7 @@ export function findOverflowingTexts(roots: ViewNode[], fontScale: number): stri
     const isMoved = Boolean(getAnimatedProps(node).transform);
     if (isText(node) && getText(node).length > 1) {
       const isSqueezed = measureText(node, box.width, fontScale).height > box.height + TOLERANCE;
-      if (isSqueezed || (!isMoved && around.some((outer) => overflows(box, outer)))) found.push(getText(node));
+      if (isSqueezed || (!isMoved && around.some((outer) => isOverflowing(box, outer)))) found.push(getText(node));
     }
     // Scrolled and transformed views may exceed their ancestors.
     const inner = isScroller(node) || isMoved ? [] : [...around, box];

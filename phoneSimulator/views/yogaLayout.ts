@@ -121,10 +121,10 @@ export async function createYogaLayout(screen: Screen) {
 
   function build(node: ViewNode, animated: Map<number, Props>, around: ParentLayout): YogaNode {
     const yoga = yogaModule.Node.create(config);
-    const look = { ...node.props, ...animated.get(node.tag) };
+    const currentProps = { ...node.props, ...animated.get(node.tag) };
     node.yoga = yoga;
-    node.look = look;
-    applyStyle(yoga, look);
+    node.currentProps = currentProps;
+    applyStyle(yoga, currentProps);
     if (isText(node)) {
       yoga.setMeasureFunc((width) => measureText(node, width || Number.MAX_SAFE_INTEGER, fontScale));
       return yoga;
@@ -133,7 +133,7 @@ export async function createYogaLayout(screen: Screen) {
       yoga.setMeasureFunc((width) => {
         const lineHeight = getTextStyle(node).fontSize * 1.4 * fontScale;
         if (!isMultiline(node)) return { width, height: lineHeight };
-        const { height } = measureText(node, width, fontScale, String(look.text ?? ''));
+        const { height } = measureText(node, width, fontScale, String(currentProps.text ?? ''));
         return { width, height: Math.max(height, lineHeight) };
       });
       return yoga;
@@ -146,7 +146,7 @@ export async function createYogaLayout(screen: Screen) {
     if (isHeader(node)) applyHeader(yoga, node, around.insets.top);
     if (isScroller(node)) {
       yoga.setOverflow(yogaModule.OVERFLOW_SCROLL);
-      if (around.covered && look.contentInsetAdjustmentBehavior === 'automatic')
+      if (around.covered && currentProps.contentInsetAdjustmentBehavior === 'automatic')
         yoga.setPadding(EDGE_TOP, around.covered);
       inside.covered = 0;
     }

@@ -37,11 +37,11 @@ export interface Mail {
   /** Code to sign in, or to confirm a new email address. */
   code?: string;
   link?: string;
-  files?: MailedFile[];
+  files?: EmailAttachment[];
 }
 
 /** An attachment. Its content is only created when a user opens it. */
-export interface MailedFile {
+export interface EmailAttachment {
   id: string;
   name: string;
   write: () => Promise<DownloadedFile>;

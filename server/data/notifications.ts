@@ -4,7 +4,7 @@ import * as types from '@/data/records/notification';
 import type { Room } from '@/data/records/room';
 import { getAmountDue } from '../areas/invoices/payments';
 import { sortByDate } from '../history';
-import { type NotificationDetails, pickDetails } from '../notifications';
+import { type NotificationDetails, pickNotificationDetails } from '../notifications';
 import type { Data } from './data';
 import { fromNow } from './localTimes';
 import { getUserRef } from './people';
@@ -31,7 +31,7 @@ export function createNotifications(data: Data): Notification[] {
     if (!createDate || Date.parse(createDate) > Date.now() || userRef === anna) return;
     const id = `notification-${notifications.length + 1}`;
     const notification = { id, type, createDate, organizationRef, userRef, recipients: [anna] };
-    notifications.push({ ...notification, details: pickDetails(details) });
+    notifications.push({ ...notification, details: pickNotificationDetails(details) });
   };
   const listHere = <R extends { organizationRef?: string }>(records: R[]) =>
     records.filter((record) => record.organizationRef === organizationRef);

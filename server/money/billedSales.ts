@@ -9,16 +9,16 @@ import { createId } from '../secrets';
 import { hasAutomaticRefunds } from './gateways';
 import {
   addToInvoice,
-  changeLine,
   findInvoice,
   findLocation,
   isCollectingCharges,
   isEmpty,
   isLinePaid,
-  listChargingLines,
+  listChargedLines,
   removeLine,
   type StoredBillItem,
   sumLineCharges,
+  updateLine,
   updatePriceOfSale,
 } from './invoices';
 import { splitLineAmounts } from './lineAmounts';
@@ -59,8 +59,8 @@ export function changePriceOfSale(
   let refund: Refund = {};
   // A line without a charge stays on its draft if the sale has no other lines, because the price may change again.
   if (!bill.finalizeDate && (changed > 0 || others.length === 0))
-    changeLine(data, first, { amount: roundSum((first.amount ?? 0) + amount), grossAmount: changed });
-  else if (grossAmount <= 0) refund = reduceCharge(data, sold.itemRef, -grossAmount);
+    updateLine(data, first, { amount: roundSum((first.amount ?? 0) + amount), grossAmount: changed });
+  else if (grossAmount <= 0) refund = decreaseCharge(data, sold.itemRef, -grossAmount);
   else {
     const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, taxAmount, ...line } = first;
     const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
@@ -72,7 +72,7 @@ export function changePriceOfSale(
 }
 
 /** Reduces what is charged for a sale by an amount, or to 0. Returns the part that was already paid, as a refund. */
-export function reduceCharge(
+export function decreaseCharge(
   data: Data,
   itemRef: string | null | undefined,
   wanted = Number.POSITIVE_INFINITY,
@@ -82,7 +82,7 @@ export function reduceCharge(
   let moneyDue = 0;
   for (const line of listReducibleLines(data, itemRef)) {
     const part = Math.min(sumLineCharges([line]), left);
-    reduceLine(data, line, part);
+    decreaseLineAmount(data, line, part);
     left = roundSum(left - part);
     const bill = findInvoice(data, line);
     if (!bill || !isLinePaid(data, line)) continue;
@@ -94,8 +94,8 @@ export function reduceCharge(
 
 /** Removes all charges for a sale that aren't paid yet. */
 export function cancelUnpaidCharge(data: Data, itemRef: string) {
-  for (const line of listChargingLines(data, itemRef))
-    if (!isLinePaid(data, line)) reduceLine(data, line, sumLineCharges([line]));
+  for (const line of listChargedLines(data, itemRef))
+    if (!isLinePaid(data, line)) decreaseLineAmount(data, line, sumLineCharges([line]));
 }
 
 /** Lists the invoice lines of a sale in the order in which their charges are reduced. */
@@ -104,16 +104,16 @@ function listReducibleLines(data: Data, itemRef: string | null | undefined) {
     const { finalizeDate, transaction } = findInvoice(data, line) ?? {};
     return Number(Boolean(finalizeDate)) + Number(Boolean(transaction));
   };
-  return listChargingLines(data, itemRef)
+  return listChargedLines(data, itemRef)
     .reverse()
     .sort((one, other) => getRow(one) - getRow(other));
 }
 
 /** Reduces the charge of an invoice line by an amount that includes tax. */
-export function reduceLine(data: Data, line: StoredBillItem, part: number) {
+export function decreaseLineAmount(data: Data, line: StoredBillItem, part: number) {
   const { billRef, grossAmount, returned: before = 0 } = line;
   if (!findInvoice(data, line)?.finalizeDate) {
-    if (part < grossAmount) changeLine(data, line, splitLineAmounts(line, grossAmount - part));
+    if (part < grossAmount) updateLine(data, line, splitLineAmounts(line, grossAmount - part));
     else removeLine(data, line);
     // Delete an empty draft that collects no more charges, because nobody could issue it.
     removeWhere(data.bills, (bill) => bill.id === billRef && !isCollectingCharges(bill) && isEmpty(data, bill));

@@ -4,12 +4,12 @@ import { paymentSwitches } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
 import type { StoredAccount } from '../areas/integrations/data';
 import type { Data } from '../data/data';
-import { findAccount } from '../integrationAccounts';
+import { findIntegrationAccount } from '../integrationAccounts';
 
 /** The payment types of the gateways that a location accepts for these goods. */
 export const getGateways = (data: Data, organization: Organization, goods: Goods): string[] =>
   gateways
-    .filter(({ service }) => findAccount(data, organization, service)?.[paymentSwitches[goods]])
+    .filter(({ service }) => findIntegrationAccount(data, organization, service)?.[paymentSwitches[goods]])
     .map(({ paymentType }) => paymentType);
 
 /** Returns the location's account at the gateway of a payment type, if it is connected. */
@@ -20,7 +20,7 @@ export function findGatewayAccount(
 ): StoredAccount | undefined {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
   const gateway = gateways.find((each) => paymentType.startsWith(each.paymentType));
-  return organization && gateway && findAccount(data, organization, gateway.service);
+  return organization && gateway && findIntegrationAccount(data, organization, gateway.service);
 }
 
 /** Whether a gateway refunds payments automatically. Most always do, but for some it is a setting of the location. */

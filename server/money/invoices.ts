@@ -180,7 +180,7 @@ export function addLine(data: Data, bill: Bill, item: Omit<StoredBillItem, 'bill
 }
 
 /** Changes a line of a draft. */
-export function changeLine(data: Data, line: StoredBillItem, changes: Partial<BillItem>) {
+export function updateLine(data: Data, line: StoredBillItem, changes: Partial<BillItem>) {
   Object.assign(line, changes);
   line.taxAmount = getTaxAmount(line);
   updateTotal(data, findInvoice(data, line));
@@ -208,7 +208,7 @@ export function voidInvoice(data: Data, bill: StoredBill) {
  * The invoice lines that charge for a sale, oldest first. Excludes voided invoices, and deleted payers, who neither pay
  * nor get refunds.
  */
-export function listChargingLines(data: Data, itemRef: string | null | undefined) {
+export function listChargedLines(data: Data, itemRef: string | null | undefined) {
   const isCharging = (line: StoredBillItem) => {
     const bill = findInvoice(data, line);
     return bill && !bill.voidDate && findPayer(data, bill);
@@ -229,7 +229,7 @@ export function updatePriceOfSale(data: Data, { itemRef }: StoredBillItem) {
   const { deskBookings, eventUsers, orders, roomBookings } = data;
   for (const sales of itemRef ? [roomBookings, deskBookings, eventUsers, orders] : []) {
     const { billItem } = sales.find(({ deleteDate, id }) => id === itemRef && !deleteDate) ?? {};
-    const lines = billItem && listChargingLines(data, itemRef);
+    const lines = billItem && listChargedLines(data, itemRef);
     if (lines)
       Object.assign(billItem, splitLineAmounts(billItem, sumLineCharges(lines)), {
         billRef: lines.at(-1)?.billRef ?? '',

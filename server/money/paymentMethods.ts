@@ -113,7 +113,7 @@ function storePaymentMethod(data: Data, owner: Owner, card: Omit<StoredPaymentMe
 }
 
 /** Makes a card the default for a payer's invoices. Companies get their own copy of their founder's card. */
-export const setInvoiceCard = (
+export const setDefaultInvoiceCard = (
   data: Data,
   payer: Company | Membership,
   { userRef, companyRef, ...card }: StoredPaymentMethod,

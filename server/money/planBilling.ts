@@ -6,7 +6,7 @@ import type { PeriodTerms, ProratedTerms } from '@/data/records/subscription';
 import { type BillingCycle, type BillingPeriod, findBillingPeriod } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
-import { reduceLine } from './billedSales';
+import { decreaseLineAmount } from './billedSales';
 import {
   addLine,
   findInvoice,
@@ -14,7 +14,7 @@ import {
   findOrCreateActiveInvoice,
   findOrCreatePrepaidInvoice,
   getInvoicePayer,
-  listChargingLines,
+  listChargedLines,
   type StoredBillItem,
   type StoredUpcomingItem,
   sumLineCharges,
@@ -130,7 +130,7 @@ export function prorateTerms(
 function getPrebilledShare(data: Data, subscriber: Subscriber) {
   const { planBilledShare = 0, planIntervalDateStart, subscriptionRef } = subscriber;
   if (!planIntervalDateStart)
-    return listChargingLines(data, subscriptionRef).reduce((sum, { share = 0 }) => sum + share, planBilledShare);
+    return listChargedLines(data, subscriptionRef).reduce((sum, { share = 0 }) => sum + share, planBilledShare);
   const running = findPeriod(data, subscriber, planIntervalDateStart);
   return Math.max(0, planBilledShare - (running?.share ?? planBilledShare));
 }
@@ -143,7 +143,7 @@ function getPrebilledShare(data: Data, subscriber: Subscriber) {
 export function reduceUnusedCharges(data: Data, subscriber: Subscriber) {
   const { planBilledShare = 0, planDateEnd, planGrantedShare = 1, planIntervalDateStart, subscriptionRef } = subscriber;
   const end = Math.min(Date.now(), Date.parse(planDateEnd ?? '') || Number.POSITIVE_INFINITY);
-  const lines = listChargingLines(data, subscriptionRef);
+  const lines = listChargedLines(data, subscriptionRef);
   const isIssued = (line: StoredBillItem) => Boolean(findInvoice(data, line)?.finalizeDate);
   const issuedShare = lines.filter(isIssued).reduce((sum, { share = 0 }) => sum + share, 0);
   const unusedShare = planIntervalDateStart ? planBilledShare - planGrantedShare : issuedShare;
@@ -151,7 +151,7 @@ export function reduceUnusedCharges(data: Data, subscriber: Subscriber) {
     const { startDate = '' } = line.plan ?? line.planAddon ?? {};
     const unusedPart = isIssued(line) ? Math.min(1, unusedShare / issuedShare) : Number(Date.parse(startDate) >= end);
     const unused = getPriceRoundedToCurrencyFraction(sumLineCharges([line]) * unusedPart, line.currencyCode);
-    if (unused > 0) reduceLine(data, line, unused);
+    if (unused > 0) decreaseLineAmount(data, line, unused);
   }
 }
 
@@ -171,7 +171,12 @@ function createPeriodLines(
   // Ignore rounding errors: the shares of a period may not add up to exactly 1.
   if (share < 0.001 || !organization.chargeCardEnabled) return [];
   const price = (fullPrice: number) => {
-    const { currencyCode, moneyAmount, moneyGrossAmount = 0, ...tax } = getShareOfPrice(organization, fullPrice, share);
+    const {
+      currencyCode,
+      moneyAmount,
+      moneyGrossAmount = 0,
+      ...tax
+    } = getProratedPrice(organization, fullPrice, share);
     const { taxIsInclusive, taxRate } = tax;
     return { amount: moneyAmount, grossAmount: moneyGrossAmount, currencyCode, taxIsInclusive, taxRate };
   };
@@ -197,7 +202,7 @@ function createPeriodLines(
 }
 
 /** The price of a partial period. */
-export const getShareOfPrice = (organization: Organization, price: number, share: number) =>
+export const getProratedPrice = (organization: Organization, price: number, share: number) =>
   getTotalPrice(
     organization,
     { money: getPriceRoundedToCurrencyFraction(price * share, organization.currencyCode) },

@@ -11,10 +11,10 @@ import type { Data } from '../data/data';
 import { isUpcoming } from '../history';
 import { isCurrent } from '../records';
 import { createId } from '../secrets';
-import { reduceCharge } from './billedSales';
+import { decreaseCharge } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasAutomaticRefunds } from './gateways';
-import { findPayer, isLinePaid, listChargingLines } from './invoices';
+import { findPayer, isLinePaid, listChargedLines } from './invoices';
 import { changeDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
@@ -30,7 +30,7 @@ export function cancelPendingPurchases(data: Data, buyer: { userRef?: string; co
     const payment = data.gatewayPayments.get(money.id ?? '');
     const isTheirs =
       (!buyer.userRef || buyer.userRef === createdByRef) &&
-      (!buyer.companyRef || isBoughtFor(data, buyer.companyRef, purchase));
+      (!buyer.companyRef || isBoughtForCompany(data, buyer.companyRef, purchase));
     if (!payment || !isTheirs) continue;
     if (money.status !== 'PROCESSING') setPaymentStatus(data, money.id ?? '', 'FAILED');
     else if (goods && goods !== 'Invoice') {
@@ -46,7 +46,7 @@ export function cancelPendingPurchases(data: Data, buyer: { userRef?: string; co
 /** Whether something still has to be paid, at a gateway or by invoice. */
 export const isUnpaid = (data: Data, { billItem, transaction }: Partial<Payment>) =>
   Boolean(transaction?.money?.payment) ||
-  listChargingLines(data, billItem?.itemRef).some((line) => !isLinePaid(data, line));
+  listChargedLines(data, billItem?.itemRef).some((line) => !isLinePaid(data, line));
 
 /**
  * Handles a payment provider's confirmation. If the payment was cancelled or has expired in the meantime, it is
@@ -81,7 +81,7 @@ export function refundPayment(data: Data, payment: MoneyMovement) {
  * Whether a payment is for the company. Includes credits that a member buys for it, but no invoices, which remain
  * payable after the company was deleted.
  */
-const isBoughtFor = (data: Data, companyRef: string, { goods, itemRef, ...payment }: MoneyMovement) =>
+const isBoughtForCompany = (data: Data, companyRef: string, { goods, itemRef, ...payment }: MoneyMovement) =>
   goods !== 'Invoice' &&
   (payment.companyRef === companyRef ||
     data.transactionsCredits.some((credits) => credits.id === itemRef && credits.companyRef === companyRef));
@@ -181,7 +181,7 @@ export function refundPurchase(context: RequestContext, purchase: Cancellation):
       record({ dayPasses: { ...dayPasses, amount } });
       return { dayPasses: amount };
     },
-    invoices: () => (billItem ? reduceCharge(data, billItem.itemRef) : {}),
+    invoices: () => (billItem ? decreaseCharge(data, billItem.itemRef) : {}),
     externalPayment: () => ({}),
     paymentGateway: () => {
       if (!money || !hasAutomaticRefunds(data, { organizationRef, paymentType })) return {};

@@ -2,11 +2,11 @@ import { isSameId } from '@/data/comparison/ids';
 import type { Goods } from '@/data/records/goods';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
 import type { RequestContext } from '../access';
-import { presentCompanyReference } from '../areas/companies/present';
-import { presentDeskBooking } from '../areas/deskBookings/present';
-import { presentEventUser } from '../areas/eventUsers/present';
-import { presentPaidRoomBooking } from '../areas/roomBookings/present';
-import { presentUser } from '../people';
+import { serializeCompanyReference } from '../areas/companies/serialize';
+import { serializeDeskBooking } from '../areas/deskBookings/serialize';
+import { serializeEventUser } from '../areas/eventUsers/serialize';
+import { serializePaidRoomBooking } from '../areas/roomBookings/serialize';
+import { serializeUser } from '../people';
 import { pickFields } from '../records';
 
 /** A purchased record, under its field name in invoice lines and payment histories. */
@@ -17,18 +17,18 @@ export type SoldItem = Partial<
 const findItem = <Record extends { id: string | number }>(records: Record[], itemRef: string | undefined) =>
   records.find(({ id }) => isSameId(id, itemRef));
 
-const presentItemByGoods: Record<Goods, (context: RequestContext, itemRef: string | undefined) => SoldItem> = {
+const serializeItemByGoods: Record<Goods, (context: RequestContext, itemRef: string | undefined) => SoldItem> = {
   RoomBooking: (context, itemRef) => {
     const booking = findItem(context.data.roomBookings, itemRef);
-    return { roomBooking: booking && presentPaidRoomBooking(context, booking) };
+    return { roomBooking: booking && serializePaidRoomBooking(context, booking) };
   },
   DeskBooking: (context, itemRef) => {
     const booking = findItem(context.data.deskBookings, itemRef);
-    return { deskBooking: booking && presentDeskBooking(context, booking) };
+    return { deskBooking: booking && serializeDeskBooking(context, booking) };
   },
   Event: (context, itemRef) => {
     const ticket = findItem(context.data.eventUsers, itemRef);
-    return { eventUser: ticket && presentEventUser(context, ticket) };
+    return { eventUser: ticket && serializeEventUser(context, ticket) };
   },
   Service: ({ data }, itemRef) => {
     const {
@@ -44,8 +44,8 @@ const presentItemByGoods: Record<Goods, (context: RequestContext, itemRef: strin
     return {
       creditOption: credits && {
         amount: credits.amount,
-        company: presentCompanyReference(context, credits.companyRefOwner),
-        userOwner: presentUser(context, credits.userRefOwner),
+        company: serializeCompanyReference(context, credits.companyRefOwner),
+        userOwner: serializeUser(context, credits.userRefOwner),
       },
     };
   },
@@ -54,10 +54,10 @@ const presentItemByGoods: Record<Goods, (context: RequestContext, itemRef: strin
 };
 
 /** Returns the purchased record of a payment or invoice line, if it still exists. */
-export const presentSoldItem = (
+export const serializeSoldItem = (
   context: RequestContext,
   { goods, itemRef }: { goods?: Goods; itemRef?: string },
-): SoldItem => (goods ? presentItemByGoods[goods](context, itemRef) : {});
+): SoldItem => (goods ? serializeItemByGoods[goods](context, itemRef) : {});
 
 /** The fields of purchased records that appear on invoices. */
 const invoiceFields = [
@@ -68,15 +68,15 @@ const invoiceFields = [
 
 /** Returns a snapshot of the purchased record for an issued invoice. */
 export const createSoldItemTexts = (context: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
-  JSON.parse(JSON.stringify(presentSoldItem(context, line), invoiceFields));
+  JSON.parse(JSON.stringify(serializeSoldItem(context, line), invoiceFields));
 
 /** Returns the snapshot of the purchased record on an issued invoice, with its current cancellation. */
-export function presentSoldItemOfInvoice(
+export function serializeSoldItemOfInvoice(
   context: RequestContext,
   line: { goods?: Goods; itemRef?: string },
   snapshot: SoldItem,
 ): SoldItem {
-  const sold: Record<string, unknown> = presentSoldItem(context, line);
+  const sold: Record<string, unknown> = serializeSoldItem(context, line);
   const present = ([name, record]: [string, object]) => {
     const current = pickFields<Record<string, unknown>>(sold[name], cancellationFields);
     return [name, { ...current, ...record }];

@@ -43,7 +43,7 @@ export function subscribe(
 ) {
   const { timezoneId, billingCycleAnchor } = { ...findLocation(data, subscriber), ...days };
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
-  setTerms(data, subscriber, terms);
+  setSubscriptionTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   // Buying a plan includes its first period.
   const planBilledShare = isBought ? findBillingPeriod(cycle, cycle.start)?.share : 0;
@@ -58,7 +58,7 @@ export function subscribe(
 /** Changes the terms of a subscription. A period that is already paid keeps its terms, even if it is extended. */
 export function changeSubscription(data: Data, subscriber: Subscriber, terms: Subscription) {
   const lastEnd = Date.parse(subscriber.planIntervalDateEnd ?? '');
-  setTerms(data, subscriber, terms);
+  setSubscriptionTerms(data, subscriber, terms);
   const cycle = getBillingCycle(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
   // The subscription would have ended during the current period, but was extended.
@@ -83,7 +83,7 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
 export function changeBilling(data: Data, organizationRef: string) {
   for (const subscriber of [...data.companies, ...data.memberships])
     if (subscriber.organizationRef === organizationRef && subscriber.planPeriod) {
-      setTerms(data, subscriber, {});
+      setSubscriptionTerms(data, subscriber, {});
       updateUpcomingPeriod(data, subscriber);
     }
 }
@@ -138,11 +138,11 @@ export function unsubscribe(data: Data, subscriber: Subscriber) {
 /** Starts billing periods that are due, and ends expired subscriptions. */
 export function renewSubscriptions(data: Data) {
   for (const subscriber of [...data.companies, ...data.memberships])
-    if (isDue(subscriber)) renewSubscription(data, subscriber);
+    if (isPeriodOver(subscriber)) renewSubscription(data, subscriber);
 }
 
 /** Whether the next period has to start, or the subscription has to end. */
-function isDue(subscriber: Subscriber) {
+function isPeriodOver(subscriber: Subscriber) {
   const { planDateEnd, planDateStart, planIntervalDateStart, planNextIntervalDateStart, planPeriod } = subscriber;
   const due = planIntervalDateStart ? (planNextIntervalDateStart ?? planDateEnd) : planDateStart;
   return Boolean(planPeriod && due) && Date.parse(due ?? '') <= Date.now();
@@ -219,7 +219,7 @@ function changeExpiringBalances(
   }
 }
 
-function setTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
+function setSubscriptionTerms(data: Data, subscriber: Subscriber, terms: Subscription) {
   const { taxEnabled, taxIsInclusive, taxRate } = findLocation(data, subscriber);
   const { planPrice = 0, planAddons = [] } = { ...subscriber, ...terms };
   Object.assign(subscriber, terms, {

@@ -15,7 +15,7 @@ const setupOutcomes: Record<string, { label: string; end: (data: Data, setup: Se
     label: 'Add After Verification',
     end: (data, setup) =>
       Object.assign(setup, {
-        label: `SEPA Direct Debit •••• ${createLastDigits(data)}`,
+        label: `SEPA Direct Debit •••• ${createLastCardDigits(data)}`,
         isActionRequired: true,
       }),
   },
@@ -56,7 +56,7 @@ export function addPaymentSetupPages(server: FastifyInstance, data: Data) {
 }
 
 /** Returns the last four digits of a made-up card or bank account, which no stored one has. */
-function createLastDigits({ paymentMethods, paymentMethodSetups }: Data): number {
+function createLastCardDigits({ paymentMethods, paymentMethodSetups }: Data): number {
   const labels = [...paymentMethods, ...paymentMethodSetups].map(({ label }) => label);
   let digits = 7001;
   while (labels.some((label) => label.endsWith(String(digits)))) digits += 1;
@@ -66,7 +66,7 @@ function createLastDigits({ paymentMethods, paymentMethodSetups }: Data): number
 /** Stores a payment method. A bank account that was waiting for verification already has a label, a new card has none. */
 function storePaymentMethodOfSetup(data: Data, setup: Setup) {
   const { type: provider, label, isActionRequired, id, ...owner } = setup;
-  const mask = `•••• ${label.slice(-4) || createLastDigits(data)}`;
+  const mask = `•••• ${label.slice(-4) || createLastCardDigits(data)}`;
   data.paymentMethods.push({
     ...owner,
     id: createId(),

@@ -15,7 +15,7 @@ const people: [Person, string][] = [
 ];
 
 const locationPath = '/suite/organizations/harbor-pier';
-const thingsToTry: { person: Person; path: string; title: string; text: string }[] = [
+const suggestedPages: { person: Person; path: string; title: string; text: string }[] = [
   {
     person: 'ben',
     path: `${locationPath}/rooms`,
@@ -53,7 +53,7 @@ export function addWelcome(server: FastifyInstance, data: Data, appAddress: stri
             <h2>Log in as</h2>
             <ul class="people">${people.map(([person, role]) => renderPerson(data, person, role))}</ul>
             <h2>Three things to try</h2>
-            <ol>${thingsToTry.map(
+            <ol>${suggestedPages.map(
               ({ person, path, title, text }) => html`
                 <li><a href="/welcome/${person}?${new URLSearchParams({ path }).toString()}" target="phone">
                   <span><strong>${title}</strong>${text}</span>

@@ -2,7 +2,7 @@ import { lazy } from 'react';
 import { scheduleRetry } from '@/data/api/connection';
 import { MINUTE } from '@/data/dates/durations';
 import { flushStore } from '@/data/store/persistor';
-import { getCodeLoadFailure } from '@/platform/codeLoading';
+import { classifyChunkLoadError } from '@/platform/codeLoading';
 import { openAppStorePage } from '@/platform/opener';
 
 const FIRST_RETRY_DELAY = 5000;
@@ -17,7 +17,7 @@ async function importWithRetry<Code>(load: () => Promise<Code>, pause = FIRST_RE
   try {
     return await load();
   } catch (error) {
-    const reason = await getCodeLoadFailure(error);
+    const reason = await classifyChunkLoadError(error);
     if (reason === 'broken') throw error;
     if (reason === 'replaced') {
       await flushStore();

@@ -23,24 +23,24 @@ import { findCompaniesAssignedDuring } from '../../resources';
 import type { MoneyMovement } from '../transactions/data';
 import type { ByDay, Days } from './days';
 import {
-  isCounted,
+  isIncludedInTotals,
   type LocationContext,
   listBilledPayments,
   listInvoices,
   listPayments,
   listSales,
+  paymentKindChecks,
   type Sale,
   type SaleArea,
-  saleKinds,
 } from './ledger';
-import { createMoneySeries, createMoneySeriesIn, createSeriesByKind, sumMoney } from './series';
+import { createMoneySeries, createMoneySeriesByKind, createSeriesByKind, sumMoney } from './series';
 
 /** Limited by the number of chart colours, of which "Other" and, for plans, "Custom" need one each. */
 const MAX_COMPANIES = 6;
 const MAX_PLANS = 5;
 
 /** Only desks can be paid with day passes, and only bookings can be paid outside the app. */
-const { dayPasses, ...roomSaleKinds } = saleKinds;
+const { dayPasses, ...roomSaleKinds } = paymentKindChecks;
 const { externalPayment, ...otherSaleKinds } = roomSaleKinds;
 
 /** The location and the days for which figures are calculated. */
@@ -101,12 +101,12 @@ export const figures: Figures = {
         dedicatedDesks: isAtDesk(DESK_TYPE_DEDICATED_DESK),
         offices: isAtDesk(DESK_TYPE_OFFICE),
       };
-      const bookings = days.groupByDay(listSales(context, 'desks', days.isShown).filter(isCounted));
+      const bookings = days.groupByDay(listSales(context, 'desks', days.isShown).filter(isIncludedInTotals));
       return {
         bookingsByDeskType: createSeriesByKind(bookings, kinds),
         volumeByDeskType: createMoneySeries(bookings, kinds),
-        bookingsByPaymentType: createSeriesByKind(bookings, saleKinds),
-        volume: countVolume(bookings),
+        bookingsByPaymentType: createSeriesByKind(bookings, paymentKindChecks),
+        volume: createCountSeries(bookings),
       };
     },
   },
@@ -117,8 +117,8 @@ export const figures: Figures = {
       return { attendees, ...money };
     },
     detailed: ({ days, ...context }) => {
-      const tickets = days.groupByDay(listSales(context, 'events', days.isShown).filter(isCounted));
-      return { ticketsByPaymentType: createSeriesByKind(tickets, otherSaleKinds), volume: countVolume(tickets) };
+      const tickets = days.groupByDay(listSales(context, 'events', days.isShown).filter(isIncludedInTotals));
+      return { ticketsByPaymentType: createSeriesByKind(tickets, otherSaleKinds), volume: createCountSeries(tickets) };
     },
   },
 
@@ -150,7 +150,7 @@ export const figures: Figures = {
       const invoices = days.groupByDay(listInvoices(context));
       return {
         quantity: createSeriesByKind(invoices, invoiceKinds),
-        volume: createMoneySeriesIn(invoices, invoiceKinds, context.organization.currencyCode),
+        volume: createMoneySeriesByKind(invoices, invoiceKinds, context.organization.currencyCode),
       };
     },
   },
@@ -188,10 +188,10 @@ export const figures: Figures = {
       return { bookings, ...money };
     },
     detailed: ({ days, ...context }) => {
-      const bookings = days.groupByDay(listSales(context, 'rooms', days.isShown).filter(isCounted));
+      const bookings = days.groupByDay(listSales(context, 'rooms', days.isShown).filter(isIncludedInTotals));
       return {
         bookingsByPaymentType: createSeriesByKind(bookings, roomSaleKinds),
-        volume: countVolume(bookings),
+        volume: createCountSeries(bookings),
       };
     },
   },
@@ -202,8 +202,8 @@ export const figures: Figures = {
       return { orders, ...money };
     },
     detailed: ({ days, ...context }) => {
-      const orders = days.groupByDay(listSales(context, 'shop', days.isShown).filter(isCounted));
-      return { ordersByPaymentType: createSeriesByKind(orders, otherSaleKinds), volume: countVolume(orders) };
+      const orders = days.groupByDay(listSales(context, 'shop', days.isShown).filter(isIncludedInTotals));
+      return { ordersByPaymentType: createSeriesByKind(orders, otherSaleKinds), volume: createCountSeries(orders) };
     },
   },
 
@@ -301,11 +301,11 @@ function getReactions(context: LocationContext, type: ActivityReactionType) {
 
 /** Number of bookings, tickets or orders in the current month, and their total in the location's currency. */
 function summarizeSales({ days, ...context }: FigureContext, area: SaleArea) {
-  const sales: Sale[] = listSales(context, area, days.isInMonth).filter(isCounted);
+  const sales: Sale[] = listSales(context, area, days.isInMonth).filter(isIncludedInTotals);
   return { count: sales.length, volume: sumMoney(sales, context.organization.currencyCode), period: days.period };
 }
 
-const countVolume = (sales: ByDay<Sale>) => createMoneySeries(sales, { values: () => true });
+const createCountSeries = (sales: ByDay<Sale>) => createMoneySeries(sales, { values: () => true });
 
 type Invoice = ReturnType<typeof listInvoices>[number];
 
@@ -315,7 +315,7 @@ const invoiceKinds = {
   notReady: ({ state }: Invoice) => state === 'notReady',
 };
 
-const sourceByGoods: Record<Goods, PaymentSource> = {
+const paymentSourceByGoods: Record<Goods, PaymentSource> = {
   RoomBooking: 'rooms',
   DeskBooking: 'desks',
   Event: 'events',
@@ -326,14 +326,14 @@ const sourceByGoods: Record<Goods, PaymentSource> = {
   Invoice: 'invoices',
 };
 
-type IsFromSource = (payment: { record: Pick<MoneyMovement, 'goods'> }) => boolean;
+type PaymentSourceCheck = (payment: { record: Pick<MoneyMovement, 'goods'> }) => boolean;
 
 const paymentSources = Object.fromEntries(
-  Object.values(sourceByGoods).map((source): [PaymentSource, IsFromSource] => [
+  Object.values(paymentSourceByGoods).map((source): [PaymentSource, PaymentSourceCheck] => [
     source,
-    ({ record }) => record.goods !== undefined && sourceByGoods[record.goods] === source,
+    ({ record }) => record.goods !== undefined && paymentSourceByGoods[record.goods] === source,
   ]),
-) as Record<PaymentSource, IsFromSource>;
+) as Record<PaymentSource, PaymentSourceCheck>;
 
 const isSubscribed = ({ planPeriod, planDateStart, planDateEnd }: Subscription) =>
   Boolean(planPeriod) && isOngoing(planDateStart, planDateEnd);

@@ -77,7 +77,7 @@ export function listSales<Area extends SaleArea>(
     .map((record) => ({ record, createDate: record.createDate, ...getKept(record) })) as Sale<RecordOfArea<Area>>[];
 }
 
-export const isCounted = ({ record, money, credits, dayPasses }: Sale) =>
+export const isIncludedInTotals = ({ record, money, credits, dayPasses }: Sale) =>
   !record.deleteDate || Boolean(money?.amount || credits || dayPasses);
 
 function createRetainedPaymentGetter(data: Data) {
@@ -130,7 +130,7 @@ const createPaymentCheck =
     getPaymentKind(record.paymentType) === kind;
 
 /** For each kind of payment, a function that returns whether a sale was paid that way. */
-export const saleKinds = Object.fromEntries(
+export const paymentKindChecks = Object.fromEntries(
   Object.keys(paymentKinds).map((kind) => [kind, createPaymentCheck(kind as PaymentKind)]),
 ) as Record<PaymentKind, (sale: Sale) => boolean>;
 

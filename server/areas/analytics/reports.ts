@@ -9,14 +9,14 @@ import { getBalanceTransactionLabel } from '@/features/payments/rules/balanceTra
 import { getPaymentMethod } from '@/features/payments/rules/getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
 import {
-  getTransactionMoneyMethod,
+  getMoneyTransactionMethod,
   getTransactionMoneyTypeTranslation,
 } from '@/features/payments/rules/moneyTransactions';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { Csv } from '../../csv';
 import { getPayerName } from '../../money/invoices';
 import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
-import { describeMoney } from '../transactions/present';
+import { describeMoney } from '../transactions/serialize';
 import {
   type Columns,
   createCsv,
@@ -115,12 +115,12 @@ export const reports: Record<string, (report: Report) => Csv> = {
       status: ({ record }) => getTransactionMoneyStatusWithAmountTranslation({ intl, status: record.money.status }),
       amount: ({ money }) => money.amount,
       currency: ({ money }) => money.currencyCode,
-      paymentMethod: ({ record }) => getTransactionMoneyMethod(intl, describeMoney(record)),
+      paymentMethod: ({ record }) => getMoneyTransactionMethod(intl, describeMoney(record)),
     });
   },
 
   '/bills/v1.0/analytics/report': (report) =>
-    createCsv(report, filterByTime(report, listIssued(report)), {
+    createCsv(report, filterByTime(report, listIssuedInvoices(report)), {
       invoice: ({ record }) => record.title,
       payer: ({ record }) => getPayerName(record),
       issueDate: ({ record }) => report.formatTime(record.finalizeDate),
@@ -132,7 +132,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
   '/bills/v1.0/items/analytics/report': (report) => {
     const { data, intl } = report;
     const findItem = createItemFinder(report);
-    const bills = new Map(filterByTime(report, listIssued(report)).map(({ record }) => [record.id, record]));
+    const bills = new Map(filterByTime(report, listIssuedInvoices(report)).map(({ record }) => [record.id, record]));
     const lines = data.billItems.flatMap((line) => {
       const bill = bills.get(line.billRef);
       return bill ? { ...line, ...(bill.wording?.sold[line.id] ?? findItem(line.itemRef)), bill } : [];
@@ -154,7 +154,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
 
   '/rooms/v1.0/analytics/report': (report) => {
     const { data, query } = report;
-    const titles = getTitles(data.rooms);
+    const titles = getTitlesById(data.rooms);
     const sales = listSales(report, 'rooms').filter(({ record }) => !query.roomRef || record.roomRef === query.roomRef);
     return createCsv(report, filterByTime(report, sales), {
       ...dateColumn(report),
@@ -168,7 +168,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
   },
 
   '/desks/v1.1/analytics/report': (report) => {
-    const titles = getTitles(report.data.desks);
+    const titles = getTitlesById(report.data.desks);
     return createCsv(report, filterByDay(report, listSales(report, 'desks'), 'startDate', 'endDate'), {
       ...dateColumn(report),
       desk: ({ record }) => titles.get(record.deskRef),
@@ -251,7 +251,8 @@ const filterByLocation = <R extends { organizationRef?: string }>({ organization
 
 const isMember = ({ type }: { type: string }) => type === 'member';
 
-const getTitles = (records: { id: string; title: string }[]) => new Map(records.map(({ id, title }) => [id, title]));
+const getTitlesById = (records: { id: string; title: string }[]) =>
+  new Map(records.map(({ id, title }) => [id, title]));
 
 const dateColumn = (report: Report): Columns<Sale> => ({ date: ({ createDate }) => report.formatTime(createDate) });
 
@@ -266,7 +267,7 @@ const paidColumns = (report: Report): Columns<Sale> => ({
 });
 
 /** Issued invoices. Drafts are excluded because they can still change. */
-const listIssued = (report: Report) => listInvoices(report).filter(({ record }) => record.finalizeDate);
+const listIssuedInvoices = (report: Report) => listInvoices(report).filter(({ record }) => record.finalizeDate);
 
 function getInvoiceStatus({ intl }: Report, invoice: Bill) {
   const state = getBillState(invoice);

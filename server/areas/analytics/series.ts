@@ -24,7 +24,7 @@ export const createSeriesByKind = <Name extends string, R>(
     ]),
   ) as Record<Name, DailySeries>;
 
-export const createMoneySeriesIn = <Name extends string, R extends WithMoney>(
+export const createMoneySeriesByKind = <Name extends string, R extends WithMoney>(
   byDay: ByDay<R>,
   kinds: KindChecks<Name, R>,
   currency: string,
@@ -37,7 +37,7 @@ export const createMoneySeries = <Name extends string, R extends WithMoney>(
 ) =>
   [...new Set(byDay.flatMap(({ records }) => records.flatMap(({ money }) => money?.currencyCode ?? [])))]
     .sort()
-    .map((currency) => ({ currency, ...createMoneySeriesIn(byDay, kinds, currency) }))
+    .map((currency) => ({ currency, ...createMoneySeriesByKind(byDay, kinds, currency) }))
     .filter(({ currency, ...series }) =>
       Object.values<DailySeries>(series).some((values) => values.some(({ value }) => value !== 0)),
     );

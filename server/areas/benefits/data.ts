@@ -11,7 +11,7 @@ import {
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import type { AddPicture } from '../../data/data';
-import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
 import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef } from '../../data/people';
 import { drawProduct } from '../../data/pictures';
@@ -29,7 +29,7 @@ const organizationRef = 'harbor-pier';
 
 const categories = { 'after-work': 'After Work', business: 'For Your Business', neighbours: 'From Our Neighbors' };
 
-const offers: [keyof typeof categories, string, string, string, Partial<Benefit>?][] = [
+const sampleBenefits: [keyof typeof categories, string, string, string, Partial<Benefit>?][] = [
   ['after-work', 'Sailing Lessons', '20 % off the first course', 'Leave the desk for a morning.'],
   [
     'after-work',
@@ -70,7 +70,7 @@ export function createData(addPicture: AddPicture): BenefitsData {
     title,
     createDate,
   }));
-  const benefits: Benefit[] = offers.map(([benefitCategoryRef, title, subtitle, description, more], index) => {
+  const benefits: Benefit[] = sampleBenefits.map(([benefitCategoryRef, title, subtitle, description, more], index) => {
     const id = `benefit-${index + 1}`;
     return {
       id,
@@ -94,7 +94,7 @@ export function createData(addPicture: AddPicture): BenefitsData {
   });
   const reusable = benefits.filter(({ allowanceType }) => allowanceType === BENEFIT_ALLOWANCE_TYPE_UNLIMITED);
   const benefitApplications = Array.from({ length: HISTORY_LENGTH }, (_, index): BenefitApplication => {
-    const { id: benefitRef, title, coverUrl } = pick(reusable, index);
+    const { id: benefitRef, title, coverUrl } = pickCyclically(reusable, index);
     return {
       id: `benefit-application-${index + 1}`,
       number: HISTORY_LENGTH - index,

@@ -8,7 +8,7 @@ import type { Api } from '../../api';
 import type { Data } from '../../data/data';
 import { createSampleData } from '../../data/sampleData';
 import type { SocketCall } from '../../sockets';
-import { calls } from './calls';
+import { addRoutes } from './routes';
 
 jest.mock('@/platform/randomId', () => {
   let count = 0;
@@ -24,7 +24,7 @@ global.fetch = async () => new Response(JSON.stringify({ token: callers.first ||
 
 let data: Data;
 let connect: (call: SocketCall) => void;
-calls({ post: () => undefined, socket: (_, response) => (connect = response) } as Partial<Api> as Api);
+addRoutes({ post: () => undefined, socket: (_, response) => (connect = response) } as Partial<Api> as Api);
 
 class Socket {
   static OPEN = 1;

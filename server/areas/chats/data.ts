@@ -58,19 +58,19 @@ export function createData(addPicture: AddPicture): ChatsData {
         userRefReceiver: getUserRef(to),
       })),
     chatViews: [
-      createSeenChat('ben', 'hugo', 30 * 24 * 60),
-      createSeenChat('hugo', 'ben', 30 * 24 * 60),
-      createSeenChat('ben', 'seoyeon', 30 * 24 * 60),
-      createSeenChat('ben', 'grace', 60),
-      createSeenChat('grace', 'ben', 60),
-      createSeenChat('ben', 'anna', WEEK),
-      createSeenChat('anna', 'ben', 20),
+      createReadChat('ben', 'hugo', 30 * 24 * 60),
+      createReadChat('hugo', 'ben', 30 * 24 * 60),
+      createReadChat('ben', 'seoyeon', 30 * 24 * 60),
+      createReadChat('ben', 'grace', 60),
+      createReadChat('grace', 'ben', 60),
+      createReadChat('ben', 'anna', WEEK),
+      createReadChat('anna', 'ben', 20),
     ],
     chatConnections: [],
   };
 }
 
-const createSeenChat = (person: Person, other: Person, minutesAgo: number) => ({
+const createReadChat = (person: Person, other: Person, minutesAgo: number) => ({
   userRef: getUserRef(person),
   interlocutorRef: getUserRef(other),
   date: fromNow(-minutesAgo),

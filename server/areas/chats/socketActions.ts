@@ -8,14 +8,14 @@ import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import { parseSingleLineText } from '../../fields';
 import { createFileUrl, removeFiles } from '../../files';
-import { hasBlocked } from '../../people';
+import { hasBlockedUser } from '../../people';
 import { sendPush } from '../../pushes';
 import { parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import type { SocketCall } from '../../sockets';
 import type { Account } from '../users/data';
-import { getConversation, presentChat } from './present';
+import { getConversation, serializeChat } from './serialize';
 
 /** Enough to fill a screen. The app requests older messages when the user scrolls up. */
 const PAGE_LENGTH = 50;
@@ -41,11 +41,11 @@ export const actionHandlers: Record<string, ActionHandler> = {
       const { userRefSender, userRefReceiver } = message;
       if (userRefSender !== viewer.userRef && userRefReceiver !== viewer.userRef) continue;
       const interlocutorRef = userRefSender === viewer.userRef ? userRefReceiver : userRefSender;
-      if (!hasBlocked(data, viewer.userRef, interlocutorRef)) latest.set(interlocutorRef, message);
+      if (!hasBlockedUser(data, viewer.userRef, interlocutorRef)) latest.set(interlocutorRef, message);
     }
     send({
       type: 'init',
-      chats: [...latest.keys()].map((interlocutorRef) => presentChat(call, interlocutorRef)),
+      chats: [...latest.keys()].map((interlocutorRef) => serializeChat(call, interlocutorRef)),
       messages: [...latest.values()],
     });
   },
@@ -69,7 +69,10 @@ export const actionHandlers: Record<string, ActionHandler> = {
       userRefReceiver: receiver.userRef,
     };
     if (!known) {
-      if (hasBlocked(data, viewer.userRef, receiver.userRef) || hasBlocked(data, receiver.userRef, viewer.userRef))
+      if (
+        hasBlockedUser(data, viewer.userRef, receiver.userRef) ||
+        hasBlockedUser(data, receiver.userRef, viewer.userRef)
+      )
         throw new RequestError(EXCEPTION_USER_HAS_NO_PERMISSION, 'These two are not on speaking terms.');
       data.chatMessages.push(message);
       sendPush(data, receiver.userRef, {
@@ -78,7 +81,7 @@ export const actionHandlers: Record<string, ActionHandler> = {
         payload: { type: 'CHAT_MESSAGE_PUSH', userId: viewer.userRef },
       });
     }
-    sendToBoth(call, receiver.userRef, (chat) => ({ type: 'message', requestId, chat, message }));
+    sendToBothUsers(call, receiver.userRef, (chat) => ({ type: 'message', requestId, chat, message }));
   },
 
   getMessages({ data, viewer, send }, { userRefInterlocutor = '', searchQuery = '' }) {
@@ -99,10 +102,10 @@ export const actionHandlers: Record<string, ActionHandler> = {
   getChat(call, { userRefInterlocutor }) {
     const { data, viewer, send } = call;
     const { userRef } = findInterlocutor(call, userRefInterlocutor);
-    if (hasBlocked(data, viewer.userRef, userRef)) return;
+    if (hasBlockedUser(data, viewer.userRef, userRef)) return;
     send({
       type: 'chat',
-      chat: presentChat(call, userRef),
+      chat: serializeChat(call, userRef),
       message: getConversation(data, viewer.userRef, userRef).at(-1),
     });
   },
@@ -118,7 +121,7 @@ export const actionHandlers: Record<string, ActionHandler> = {
     // Must be later than the date of the last message, even if both fall into the same millisecond.
     const date = new Date(Math.max(Date.now(), Date.parse(last.createDate) + 1)).toISOString();
     data.chatViews.push({ userRef: viewer.userRef, interlocutorRef: interlocutor.userRef, date });
-    sendToBoth(call, interlocutor.userRef, (chat) => ({ type: 'chatSeen', chat }));
+    sendToBothUsers(call, interlocutor.userRef, (chat) => ({ type: 'chatSeen', chat }));
   },
 
   deleteMessage({ data, viewer, send }, { messageId }) {
@@ -142,15 +145,15 @@ function sendToUser(data: Data, userRef: string, frame: object) {
  * Sends a message to both users, each with the chat from their own perspective. Skips the other user if they have
  * blocked the viewer.
  */
-export function sendToBoth(
+export function sendToBothUsers(
   { data, viewer }: Pick<SocketCall, 'data' | 'viewer'>,
   otherRef: string,
   getFrame: (chat: object) => object,
 ) {
   const other = data.accounts.find(({ userRef }) => userRef === otherRef);
-  sendToUser(data, viewer.userRef, getFrame(presentChat({ data, viewer }, otherRef)));
-  if (hasBlocked(data, otherRef, viewer.userRef)) return;
-  sendToUser(data, otherRef, getFrame(presentChat({ data, viewer: other }, viewer.userRef)));
+  sendToUser(data, viewer.userRef, getFrame(serializeChat({ data, viewer }, otherRef)));
+  if (hasBlockedUser(data, otherRef, viewer.userRef)) return;
+  sendToUser(data, otherRef, getFrame(serializeChat({ data, viewer: other }, viewer.userRef)));
 }
 
 const createUserNotFoundError = () => new RequestError(EXCEPTION_USER_NOT_FOUND, 'There is nobody to talk to.');

@@ -10,7 +10,7 @@ declare module '../../data/data' {
   interface Data extends CreditOptionsData {}
 }
 
-const packages: [organizationRef: string, amount: number, price: number, description?: string][] = [
+const sampleCreditPackages: [organizationRef: string, amount: number, price: number, description?: string][] = [
   ['harbor-pier', 10, 45],
   ['harbor-pier', 50, 200, 'Enough for a month of meetings.'],
   ['harbor-pier', 2.5, 12],
@@ -19,7 +19,7 @@ const packages: [organizationRef: string, amount: number, price: number, descrip
 ];
 
 export const createData = (): CreditOptionsData => ({
-  creditOptions: packages.map(([organizationRef, amount, price, description], index) => ({
+  creditOptions: sampleCreditPackages.map(([organizationRef, amount, price, description], index) => ({
     id: `credits-${index + 1}`,
     organizationRef,
     amount,

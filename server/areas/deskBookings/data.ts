@@ -1,5 +1,5 @@
 import type { DeskBooking } from '@/data/records/deskBooking';
-import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
 import { createLocalTimes } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, createDayPassesPayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
@@ -33,16 +33,16 @@ export function createData(): DeskBookingsData {
   for (let index = 0; index < HISTORY_LENGTH; index += 1)
     add(
       'ben',
-      pick(['desk-1', 'desk-2', 'desk-3'], index),
+      pickCyclically(['desk-1', 'desk-2', 'desk-3'], index),
       -1 - index * 4,
       1 + (index % 2),
-      pick([createDayPassesPayment(1), free, createCardPayment(22)], index),
+      pickCyclically([createDayPassesPayment(1), free, createCardPayment(22)], index),
       index % 8 === 3,
     );
   for (let day = 0; day < 7; day += 1) {
-    add(pick(['felix', 'grace', 'hugo'], day), 'desk-1', day, 1 + (day % 3), createCreditsPayment(2));
+    add(pickCyclically(['felix', 'grace', 'hugo'], day), 'desk-1', day, 1 + (day % 3), createCreditsPayment(2));
     // Keep this desk fully booked all week.
-    add(pick(['ines', 'liam'], day), 'desk-7', day, 1, createCardPayment(22));
+    add(pickCyclically(['ines', 'liam'], day), 'desk-7', day, 1, createCardPayment(22));
   }
   return { deskBookings };
 }

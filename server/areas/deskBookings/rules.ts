@@ -4,7 +4,7 @@ import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezo
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { Organization } from '@/data/records/organization';
-import { getDeskDayRefusal } from '@/features/desks/rules/deskDayRefusal';
+import { getDayUnavailableReason } from '@/features/desks/rules/dayUnavailableReason';
 import { findOrganization, getMembership, type RequestContext } from '../../access';
 import { isQuantity } from '../../fields';
 import { parseDate } from '../../records';
@@ -67,7 +67,7 @@ export function assertSeatsFree(
   const organization = findOrganization(context, desk.organizationRef);
   const viewerAndLocation = { membership: getMembership(context, organization.id), organization };
   const date = getDateObjectFromInTimezone({ date: startDate, timezoneId: organization.timezoneId });
-  const reason = getDeskDayRefusal(viewerAndLocation, date, Date.now());
+  const reason = getDayUnavailableReason(viewerAndLocation, date, Date.now());
   if (reason) throw new RequestError(errorTypes[reason], 'Desks cannot be booked for that day.');
 
   const taken = context.data.deskBookings

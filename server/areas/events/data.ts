@@ -2,7 +2,7 @@ import { DAY } from '@/data/dates/durations';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import type { AddPicture } from '../../data/data';
-import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
 import { createLocalTimes, fromNow } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
@@ -51,7 +51,7 @@ const recurringEvents = [
 /** Events every five days, for more than half a year. */
 const createRecurringEvents = (at: Clock) =>
   Array.from({ length: HISTORY_LENGTH + 8 }, (_, index): SampleEvent => {
-    const [title, hour, length, location] = pick(recurringEvents, index);
+    const [title, hour, length, location] = pickCyclically(recurringEvents, index);
     const day = 30 - index * 5;
     const comingGuests: Person[] = ['felix', 'grace', ...(index % 3 === 2 ? (['ben', 'anna'] as const) : [])];
     return {
@@ -66,7 +66,7 @@ const createRecurringEvents = (at: Clock) =>
   });
 
 /** Events with special properties, such as cancelled, sold out or several days long. */
-const createSpecialEvents = (at: Clock): SampleEvent[] => [
+const createEdgeCaseEvents = (at: Clock): SampleEvent[] => [
   {
     title: 'Open Doors',
     startDate: fromNow(-60),
@@ -141,7 +141,7 @@ const createSpecialEvents = (at: Clock): SampleEvent[] => [
 
 export function createData(addPicture: AddPicture): EventsData {
   const at = createLocalTimes('Europe/Berlin');
-  const samples = [...createRecurringEvents(at), ...createSpecialEvents(at)];
+  const samples = [...createRecurringEvents(at), ...createEdgeCaseEvents(at)];
   const events: Event[] = [];
   const eventUsers: EventUser[] = [];
 

@@ -1,7 +1,7 @@
 import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import type { EventChange } from '@/features/events/rules/eventChange';
-import { hasTicket, isTicketBought } from '@/features/events/rules/tickets';
+import { hasTicket, isPaidTicket } from '@/features/events/rules/tickets';
 import type { RequestContext } from '../../access';
 import { isCurrent } from '../../records';
 import { formatEventTime, notifyUser } from '../../userNotifications';
@@ -14,7 +14,7 @@ export function notifyParticipants(context: RequestContext, tickets: EventUser[]
     notifyTicketHolder(
       context,
       ticket,
-      isTicketBought(ticket) && isCurrent(ticket) ? `${text} ${refundHint}`.trim() : text,
+      isPaidTicket(ticket) && isCurrent(ticket) ? `${text} ${refundHint}`.trim() : text,
     );
 }
 

@@ -1,7 +1,7 @@
 import type { Guide } from '@/data/records/guide';
 import type { VisibilityType } from '@/data/records/visibility';
 import type { AddPicture } from '../../data/data';
-import { pick } from '../../data/lists';
+import { pickCyclically } from '../../data/lists';
 import { drawDesk, drawEvent, drawHouse, drawProduct, drawRoom } from '../../data/pictures';
 
 interface GuidesData {
@@ -14,10 +14,10 @@ declare module '../../data/data' {
 /** A paragraph, or a function that draws an image. */
 type TextPart = string | ((variant: number) => string);
 
-const stops = ['The front desk', 'The kitchen', 'A quiet corner', 'The studio', 'The terrace', 'The library'];
+const tourStops = ['The front desk', 'The kitchen', 'A quiet corner', 'The studio', 'The terrace', 'The library'];
 const longGuide: TextPart[] = Array.from({ length: 30 }, (_, index): TextPart[] => [
-  `**${index + 1}. ${pick(stops, index)}**\nTurn ${index % 2 ? 'left' : 'right'} and go on until you see this:`,
-  pick([drawHouse, drawRoom, drawDesk, drawEvent, drawProduct], index),
+  `**${index + 1}. ${pickCyclically(tourStops, index)}**\nTurn ${index % 2 ? 'left' : 'right'} and go on until you see this:`,
+  pickCyclically([drawHouse, drawRoom, drawDesk, drawEvent, drawProduct], index),
 ]).flat();
 
 const sampleGuides: [title: string, visibilityType: VisibilityType, pieces: TextPart[]][] = [

@@ -1,7 +1,7 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_IW_CAPTIVE_PORTAL_NOT_FOUND } from '@/data/api/exceptions';
 import { assertAdministrator, findOrganization } from '../../access';
 import type { Api, Call } from '../../api';
-import { findAccount } from '../../integrationAccounts';
+import { findIntegrationAccount } from '../../integrationAccounts';
 import { findRecord, parseObject } from '../../records';
 import { RequestError } from '../../requestError';
 import { iwNetworks } from './data';
@@ -9,7 +9,7 @@ import { iwNetworks } from './data';
 const path = '/integrations/ironwifi/v1.0';
 
 /** Captive portals, through which users sign in to a location's Wi-Fi. */
-export function addPortalCalls({ get, post, put, delete: remove }: Api) {
+export function addPortalRoutes({ get, post, put, delete: remove }: Api) {
   get(`${path}/networks`, (call) => {
     assertConnected(call, call.query.organizationRef);
     return { iwNetworks };
@@ -34,12 +34,12 @@ export function addPortalCalls({ get, post, put, delete: remove }: Api) {
     const sent = parseObject(call.body.iwCaptivePortal);
     const portal = findRecord(call.data.captivePortals, sent.id, EXCEPTION_IW_CAPTIVE_PORTAL_NOT_FOUND);
     if (portal.organizationRef) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'The portal is in use.');
-    return { iwCaptivePortal: presentPortal(Object.assign(portal, { organizationRef }, parseAccess(sent))) };
+    return { iwCaptivePortal: serializePortal(Object.assign(portal, { organizationRef }, parsePortalAccess(sent))) };
   });
 
   put(`${path}/captive_portals/:portalId`, (call) => ({
-    iwCaptivePortal: presentPortal(
-      Object.assign(findAdministeredPortal(call), parseAccess(parseObject(call.body.iwCaptivePortal))),
+    iwCaptivePortal: serializePortal(
+      Object.assign(findAdministeredPortal(call), parsePortalAccess(parseObject(call.body.iwCaptivePortal))),
     ),
   }));
 
@@ -50,9 +50,9 @@ export function addPortalCalls({ get, post, put, delete: remove }: Api) {
 
 type Portal = Call['data']['captivePortals'][number];
 
-const presentPortal = ({ iwNetworkId, organizationRef, ...portal }: Portal) => portal;
+const serializePortal = ({ iwNetworkId, organizationRef, ...portal }: Portal) => portal;
 
-const parseAccess = ({ planAccess, roomBookingAccess, deskBookingAccess }: Record<string, unknown>) => ({
+const parsePortalAccess = ({ planAccess, roomBookingAccess, deskBookingAccess }: Record<string, unknown>) => ({
   planAccess: planAccess === true,
   roomBookingAccess: roomBookingAccess === true,
   deskBookingAccess: deskBookingAccess === true,
@@ -61,7 +61,7 @@ const parseAccess = ({ planAccess, roomBookingAccess, deskBookingAccess }: Recor
 function assertConnected(call: Call, organizationRef: unknown): string {
   const organization = findOrganization(call, organizationRef);
   assertAdministrator(call, organization.id);
-  if (!findAccount(call.data, organization, 'IRONWIFI'))
+  if (!findIntegrationAccount(call.data, organization, 'IRONWIFI'))
     throw new RequestError(EXCEPTION_INVALID_PARAMS, 'IronWiFi is not connected.');
   return organization.id;
 }

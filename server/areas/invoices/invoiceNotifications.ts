@@ -2,7 +2,7 @@ import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions'
 import { formatRefund, formatTotal } from '@/features/invoices/rules/billAmounts';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { listAdministrators } from '../../access';
-import type { Data, MailedFile } from '../../data/data';
+import type { Data, EmailAttachment } from '../../data/data';
 import { sendMail } from '../../mails';
 import { getPayerName, type StoredBill } from '../../money/invoices';
 import { ownOrigin } from '../../ownOrigin';
@@ -23,7 +23,7 @@ const notificationTexts = {
   BILL_AUTO_CHARGE_FAILED_PUSH: 'Your default payment method was declined. Choose another one to pay your invoice.',
 };
 
-const createPdfAttachment = (name: string, describe: () => Promise<PdfContent>): MailedFile => ({
+const createPdfAttachment = (name: string, describe: () => Promise<PdfContent>): EmailAttachment => ({
   id: createId(),
   name: `${name}.pdf`,
   write: () => describe().then(createPdf),
@@ -32,7 +32,7 @@ const createPdfAttachment = (name: string, describe: () => Promise<PdfContent>):
 const intl = { formatNumber: (value: number, style: object) => value.toLocaleString('en', style) };
 
 /** Emails the invoice in its current state, with the receipt if it was paid. */
-function mailPayer(data: Data, bill: StoredBill, text: string) {
+function emailPayer(data: Data, bill: StoredBill, text: string) {
   const { id, organizationRef, title } = bill;
   const total = formatTotal(intl, bill);
   const payment = data.transactionsMoney.find(
@@ -63,7 +63,7 @@ function describeOutcome({ amount, transaction }: StoredBill) {
     : 'Thank you. This invoice has been paid.';
 }
 
-export const sendReceipt = (data: Data, bill: StoredBill) => mailPayer(data, bill, describeOutcome(bill));
+export const sendReceipt = (data: Data, bill: StoredBill) => emailPayer(data, bill, describeOutcome(bill));
 
 const getNotificationText = (bill: StoredBill, type: keyof typeof notificationTexts) =>
   type === 'INVOICE_FINALIZE_PUSH' && !isBillPayable(bill) ? describeOutcome(bill) : notificationTexts[type];
@@ -79,7 +79,7 @@ export function notifyPayer(
   for (const { userRef } of listRecipients(data, bill))
     if (userRef) sendPush(data, userRef, { title, body: text, payload: { type, organizationId, billId } });
   // After a successful payment, the payer gets a receipt by email instead.
-  if (type !== 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH') mailPayer(data, bill, text);
+  if (type !== 'BILL_AUTO_CHARGE_SUCCEEDED_PUSH') emailPayer(data, bill, text);
 }
 
 /** Asks the administrators to pay out a refund that isn't automatic. */

@@ -17,7 +17,7 @@ import type { StoredBill } from '../../money/invoices';
 import { createPayerSection, formatDay, loadPdfIntl } from '../../money/pdfTexts';
 import type { PdfContent } from '../../pdf';
 import { createInvoiceTexts } from './invoiceTexts';
-import { presentBillItems, presentCorrections, presentUpcomingItems } from './present';
+import { serializeBillItems, serializeCorrections, serializeUpcomingItems } from './serialize';
 
 /** Content of an invoice as PDF: seller, payer, items, taxes and payment details. */
 export async function createInvoicePdfContent(
@@ -28,11 +28,11 @@ export async function createInvoicePdfContent(
   const intl = await loadPdfIntl(locale);
   const { bankLines, dueDay, payerLines, sellerLines } = bill.wording ?? createInvoiceTexts(context.data, bill);
   const { altAmount, altCurrencyCode, amountWithUpcomingItems: amount, currencyCode, timezoneId } = bill;
-  const items = [...presentUpcomingItems(bill), ...presentBillItems(context, bill)];
+  const items = [...serializeUpcomingItems(bill), ...serializeBillItems(context, bill)];
   const taxes = getTaxTable(intl, items);
   const isTaxed = taxes.rows.length > 0;
   const isPayable = isBillPayable(bill);
-  const { corrected } = presentCorrections(context, bill);
+  const { corrected } = serializeCorrections(context, bill);
   const dates = [
     { label: intl.formatMessage({ defaultMessage: 'Issue Date' }), date: bill.finalizeDate },
     { label: intl.formatMessage({ defaultMessage: 'Payment Due' }), date: isPayable && dueDay, timeZone: 'UTC' },

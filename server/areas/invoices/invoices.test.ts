@@ -3,7 +3,7 @@ import { DAY } from '@/data/dates/durations';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { USER_COMPANY_MEMBER } from '@/data/records/membership';
-import { reduceCharge } from '../../money/billedSales';
+import { decreaseCharge } from '../../money/billedSales';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { addToInvoice, createInvoice } from '../../money/invoices';
 import { confirmPayment } from '../../money/refunds';
@@ -516,7 +516,7 @@ test('links a replaced invoice and its replacement to each other, with the chang
   const { title } = findBill(billRef);
   const [first] = server.data.billItems.filter((each) => each.billRef === billRef);
   // A line with a reduced price stays on the invoice.
-  reduceCharge(server.data, first?.itemRef, 4.5);
+  decreaseCharge(server.data, first?.itemRef, 4.5);
   await cancel(1);
   const after = server.data.bills.at(-1)!;
   const changes = [-4.5, -15].map((grossAmount) => ({ grossAmount, deskBooking: { desk: expect.anything() } }));

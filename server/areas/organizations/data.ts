@@ -74,7 +74,7 @@ const disconnectedIntegrations: Partial<Organization> = Object.assign(
   ...INTEGRATION_SERVICES.map(getFieldsWhenDisconnected),
 );
 
-const sharedFields: Partial<Organization> = {
+const sharedOrganizationFields: Partial<Organization> = {
   networkRef: 'network-1',
   locale: 'en',
   descriptionLocale: 'en',
@@ -92,7 +92,7 @@ const sharedFields: Partial<Organization> = {
 
 const locations: Organization[] = [
   {
-    ...sharedFields,
+    ...sharedOrganizationFields,
     ...allFeaturesOn,
     id: 'harbor-pier',
     roomsVisibilityType: 'public',
@@ -133,7 +133,7 @@ const locations: Organization[] = [
     printersIntegrationType: PRINTERS_INTEGRATION_SINDOH,
   },
   {
-    ...sharedFields,
+    ...sharedOrganizationFields,
     ...allFeaturesOn,
     id: 'old-town-studios',
     title: 'Old Town Studios',
@@ -150,7 +150,7 @@ const locations: Organization[] = [
     googleConnectionStatus: INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
   },
   {
-    ...sharedFields,
+    ...sharedOrganizationFields,
     id: 'riverside-lofts',
     title: 'Riverside Lofts',
     address: '210 Water Street, Brooklyn, NY 11201',
@@ -165,7 +165,7 @@ const locations: Organization[] = [
     description: 'High windows, long tables and a view of the bridge.',
   },
   {
-    ...sharedFields,
+    ...sharedOrganizationFields,
     id: 'garden-house',
     title: 'Garden House',
     address: '서울특별시 종로구 북촌로 21',

@@ -6,7 +6,7 @@ import type { Data } from '../../data/data';
  * Called after a location has changed its time zone. Current and upcoming records keep their local time: a booking at 2
  * PM stays at 2 PM. Events imported from Google Calendar keep their absolute time.
  */
-export function keepLocalTimes(data: Data, { id, timezoneId }: Organization, formerTimezoneId: string) {
+export function preserveLocalTimes(data: Data, { id, timezoneId }: Organization, formerTimezoneId: string) {
   const move = (date: Instant) =>
     new Date(
       getDateFromDateObject({

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { DAY, HOUR } from '@/data/dates/durations';
-import { connect, disconnect } from '../../integrationAccounts';
+import { connect, disconnectIntegration } from '../../integrationAccounts';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { send, startTestServer, type TestClient } from '../../testClient';
 
@@ -75,7 +75,7 @@ test('keeps the new default card when the gateway of the former default is conne
   const [card] = server.data.paymentMethods.filter(({ id }) => id === 'card-2');
   server.data.paymentMethods.push({ ...card!, id: 'second', provider: 'fondy', isDefault: false });
   connect(server.data, organization!, 'FONDY', {});
-  disconnect(server.data, organization!, 'STRIPE');
+  disconnectIntegration(server.data, organization!, 'STRIPE');
   expect((await daniel('PUT', `${ofCompany}/second/default`)).status).toBe(200);
   connect(server.data, organization!, 'STRIPE', {});
   expect((await daniel('GET', ofCompany)).body.paymentMethods).toMatchObject([

@@ -8,7 +8,7 @@ declare module '../../data/data' {
   interface Data extends PlansData {}
 }
 
-const shared = {
+const sharedPlanFields = {
   organizationRef: 'harbor-pier',
   period: 'MONTH',
   credits: 0,
@@ -21,7 +21,7 @@ export function createData(): PlansData {
   return {
     plans: [
       {
-        ...shared,
+        ...sharedPlanFields,
         id: 'plan-flex',
         title: 'Flex',
         description: 'For those who come and go: **ten credits** for the meeting rooms, and three days at a hot desk.',
@@ -33,7 +33,7 @@ export function createData(): PlansData {
         createDate: at(-380),
       },
       {
-        ...shared,
+        ...sharedPlanFields,
         id: 'plan-desk',
         title: 'Own Desk',
         description:
@@ -45,10 +45,18 @@ export function createData(): PlansData {
         discountService: 15,
         createDate: at(-380),
       },
-      { ...shared, id: 'plan-team', title: 'Team', price: 580, credits: 40, dayPasses: 8, createDate: at(-380) },
-      { ...shared, id: 'plan-friend', title: 'Friend of the House', price: 0, createDate: at(-90) },
       {
-        ...shared,
+        ...sharedPlanFields,
+        id: 'plan-team',
+        title: 'Team',
+        price: 580,
+        credits: 40,
+        dayPasses: 8,
+        createDate: at(-380),
+      },
+      { ...sharedPlanFields, id: 'plan-friend', title: 'Friend of the House', price: 0, createDate: at(-90) },
+      {
+        ...sharedPlanFields,
         id: 'plan-founders',
         title: 'Founding Members of the Harbor, With Everything That Comes With It',
         description: 'By invitation only.',
@@ -59,7 +67,7 @@ export function createData(): PlansData {
         createDate: at(-700),
       },
       {
-        ...shared,
+        ...sharedPlanFields,
         id: 'plan-studio',
         organizationRef: 'old-town-studios',
         title: 'Studio Key',

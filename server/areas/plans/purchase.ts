@@ -17,11 +17,11 @@ import type { Call } from '../../api';
 import { type BillingPeriod, listBillingPeriods } from '../../billingPeriods';
 import { leaveCompany } from '../../departures';
 import { parseSingleLineText } from '../../fields';
-import { findOrCreateMembership, makeMember } from '../../members';
+import { addMember, findOrCreateMembership } from '../../members';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { findPayers } from '../../money/payers';
-import { setInvoiceCard } from '../../money/paymentMethods';
-import { getShareOfPrice, prorateTerms } from '../../money/planBilling';
+import { setDefaultInvoiceCard } from '../../money/paymentMethods';
+import { getProratedPrice, prorateTerms } from '../../money/planBilling';
 import { buy } from '../../money/purchases';
 import { createQuote, type Offer } from '../../money/quotes';
 import { subscribe } from '../../money/subscriptions';
@@ -29,8 +29,8 @@ import { notifyAdministrators } from '../../notifications';
 import { parseDate, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { presentCompany } from '../companies/present';
-import { presentMembership } from '../memberships/present';
+import { serializeCompany } from '../companies/serialize';
+import { serializeMembership } from '../memberships/serialize';
 import { findVisiblePlan } from './access';
 
 type PlanCall = Call<{ planId: string }>;
@@ -56,7 +56,7 @@ export function quotePlan(call: PlanCall) {
     price,
     ...(share < 1 && {
       proratedInterval: {
-        moneyGrossAmount: getShareOfPrice(organization, plan.price, share).moneyGrossAmount,
+        moneyGrossAmount: getProratedPrice(organization, plan.price, share).moneyGrossAmount,
         credits,
         dayPasses,
       },
@@ -101,7 +101,7 @@ export function purchasePlan(call: PlanCall) {
 
   const { item, paymentRequest } = buy(call, {
     ...getOffer(call, plan, {
-      money: getShareOfPrice(organization, plan.price, firstPeriod.share).moneyAmount,
+      money: getProratedPrice(organization, plan.price, firstPeriod.share).moneyAmount,
       companyRef: isForCompany ? known.company?.id : undefined,
     }),
     paymentType: parseString(body.paymentType),
@@ -125,7 +125,7 @@ export function purchasePlan(call: PlanCall) {
       // If the founder was moved to another company before the payment was completed, move them back.
       if (company?.deleteDate) joinAsManager(membership, company);
       // Creates the membership again if it was deleted before the payment was completed.
-      const member = makeMember(call, membership);
+      const member = addMember(call, membership);
       if (company) {
         delete company.deleteDate;
         member.companyPermission = membership.companyPermission;
@@ -135,7 +135,7 @@ export function purchasePlan(call: PlanCall) {
       // Users who subscribe themselves get invoices automatically, because no administrator looks after them.
       subscriber.billAutoFinalize ??= true;
       subscriber.billAutoPay ??= true;
-      if (card) setInvoiceCard(data, subscriber, card);
+      if (card) setDefaultInvoiceCard(data, subscriber, card);
       const planPaymentRef = transaction?.money?.id;
       subscribe(data, subscriber, terms, { isBought: true, planPaymentRef, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
@@ -148,8 +148,8 @@ export function purchasePlan(call: PlanCall) {
   });
   return {
     subscription: { transaction: item.transaction },
-    membership: presentMembership(call, item.membership),
-    company: item.company && presentCompany(call, item.company),
+    membership: serializeMembership(call, item.membership),
+    company: item.company && serializeCompany(call, item.company),
     paymentRequest,
   };
 }

@@ -1,6 +1,6 @@
 import { DAY } from '@/data/dates/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
 import { createLocalTimes, fromNow } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, createInvoicePayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
@@ -14,7 +14,16 @@ declare module '../../data/data' {
   interface Data extends RoomBookingsData {}
 }
 
-const meetings = ['Sprint planning', 'Client call', 'Interview', 'Design review', 'Workshop', '', 'Budget', 'Demo'];
+const sampleMeetings = [
+  'Sprint planning',
+  'Client call',
+  'Interview',
+  'Design review',
+  'Workshop',
+  '',
+  'Budget',
+  'Demo',
+];
 
 export function createData(): RoomBookingsData {
   const roomBookings: RoomBookingsData['roomBookings'] = [];
@@ -46,9 +55,9 @@ export function createData(): RoomBookingsData {
   for (let index = 0; index < HISTORY_LENGTH; index += 1) {
     const day = -2 - index * 3;
     const hour = 9 + (index % 7);
-    add('ben', pick(['room-1', 'room-2', 'room-3', 'room-6'], index), at(day, hour), at(day, hour + 1, 30), {
-      title: pick(meetings, index),
-      ...pick([free, createCreditsPayment(6), createCardPayment(18), createInvoicePayment(27, 'GBP')], index),
+    add('ben', pickCyclically(['room-1', 'room-2', 'room-3', 'room-6'], index), at(day, hour), at(day, hour + 1, 30), {
+      title: pickCyclically(sampleMeetings, index),
+      ...pickCyclically([free, createCreditsPayment(6), createCardPayment(18), createInvoicePayment(27, 'GBP')], index),
       ...(index % 9 === 4 && { deleteDate: at(day - 1, 12) }),
     });
   }
@@ -59,8 +68,8 @@ export function createData(): RoomBookingsData {
     for (const [index, roomRef] of ['room-2', 'room-3', 'room-5'].entries())
       for (const hour of [8, 12, 17])
         if ((day + index + hour) % 4 !== 0)
-          add(pick(others, day * 3 + index + hour), roomRef, at(day, hour), at(day, hour + 1 + (index % 2)), {
-            title: pick(meetings, day + hour + index * 3),
+          add(pickCyclically(others, day * 3 + index + hour), roomRef, at(day, hour), at(day, hour + 1 + (index % 2)), {
+            title: pickCyclically(sampleMeetings, day + hour + index * 3),
           });
   return { roomBookings, roomsRemindedUntil: 0 };
 }

@@ -19,7 +19,7 @@ import { RequestError } from '../../requestError';
 
 type Times = Pick<RoomBooking, 'dateEnd' | 'dateStart'>;
 
-export const getHours = ({ dateStart, dateEnd }: Times) => (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
+export const getBookingHours = ({ dateStart, dateEnd }: Times) => (Date.parse(dateEnd) - Date.parse(dateStart)) / HOUR;
 
 /** Offer of a room for certain times or, without them, for one hour. */
 export function getRoomOffer(context: RequestContext, room: Room, userRef: string, times?: Times): Offer {
@@ -32,7 +32,7 @@ export function getRoomOffer(context: RequestContext, room: Room, userRef: strin
       credits: isCreditsEnabled ? priceCredits : undefined,
       money: isMoneyEnabled ? priceMoney : undefined,
     },
-    units: times ? Math.max(getHours(times) || 0, 0) : 1,
+    units: times ? Math.max(getBookingHours(times) || 0, 0) : 1,
   };
 }
 
@@ -54,7 +54,7 @@ const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
 export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times): Refund {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
   if (paymentType === PAYMENT_TYPE_FREE) {
-    const isLonger = getHours(times) > getHours(booking);
+    const isLonger = getBookingHours(times) > getBookingHours(booking);
     const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
     if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE))
       throw createPriceUnchangedError('was free');
@@ -67,7 +67,8 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   const offer = { ...sold, organization: { ...organization, ...tax } };
   const { credits, money } = parseAdministratorPrice(call, offer);
   const named = paymentTypeIsCredits(paymentType) ? credits : money;
-  const isKept = named === undefined ? getHours(times) === getHours(booking) : named === getStoredPrice(booking);
+  const isKept =
+    named === undefined ? getBookingHours(times) === getBookingHours(booking) : named === getStoredPrice(booking);
   if (isKept) return {};
 
   const price = getChargedPrice(call, offer);

@@ -3,7 +3,7 @@ import type { Data } from '../../data/data';
 import { sendPush } from '../../pushes';
 
 /** Sends a push notification shortly before a booking starts. Bookings made later than that get no reminder. */
-export function remindBookers(data: Data) {
+export function sendBookingReminders(data: Data) {
   const now = Date.now();
   const until = now + REMINDER_LEAD_TIME;
   // Compare ISO strings without parsing them, because this checks all bookings ever made.

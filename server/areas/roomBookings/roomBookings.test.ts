@@ -5,8 +5,8 @@ import type { Room } from '@/data/records/room';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE } from '@/data/records/roomBookForFree';
 import { createSampleData } from '../../data/sampleData';
 import { freezeDate, send, startTestServer, type TestClient } from '../../testClient';
-import { formatDateAtLocation, writeDay } from '../../userNotifications';
-import { presentRoomDisplay } from '../roomDisplay/present';
+import { formatDateAtLocation, formatDayAtLocation } from '../../userNotifications';
+import { serializeRoomDisplay } from '../roomDisplay/serialize';
 
 const HOUR = 3_600_000;
 /** 10:00 in Hamburg on a weekday without other bookings. */
@@ -255,7 +255,7 @@ test('notifies users when another user moves their booking, or deletes the room 
   await anna('DELETE', '/rooms/v1.0/room-1');
   await anna('DELETE', '/desks/v1.1/desk-2');
   const time = formatDateAtLocation(server.data, 'harbor-pier', new Date(morning + 2 * HOUR).toISOString());
-  const day = writeDay(server.data, 'harbor-pier', morning + 48 * HOUR);
+  const day = formatDayAtLocation(server.data, 'harbor-pier', morning + 48 * HOUR);
   expect(server.data.mails.map(({ subject, text }) => `${subject}: ${text}`).reverse()).toEqual([
     `Lighthouse: Your booking was moved to ${time}.`,
     `Window Row: Your booking was moved to ${day}.`,
@@ -791,7 +791,7 @@ test('shows other members the title and attendees of a booking, but not its paym
   // The room display shows what every member can see.
   jest.setSystemTime(morning);
   const [organization, room] = [server.data.organizations[0]!, server.data.rooms[1]!];
-  const readDoor = () => presentRoomDisplay(server.data, organization, room).roomBookings[0];
+  const readDoor = () => serializeRoomDisplay(server.data, organization, room).roomBookings[0];
   expect(readDoor()).toMatchObject({ title: 'Cake', userName: 'Ben Carter' });
   for (const { user } of server.data.accounts)
     Object.assign(user, {

@@ -6,9 +6,9 @@ import type { RoomDisplayMessage } from '@/data/records/roomDisplay';
 import { RoomDisplayDefault } from '@/features/kiosks/roomDisplay/RoomDisplayDefault';
 import { createLocalTimes } from '../../data/localTimes';
 import { createSampleData } from '../../data/sampleData';
-import { presentRoomDisplay } from './present';
+import { serializeRoomDisplay } from './serialize';
 
-jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+jest.mock('@/platform/clock', () => ({ uses24HourClock: () => true }));
 
 const at = createLocalTimes('Europe/Berlin');
 const network = { tokenStatus: 200 };
@@ -47,7 +47,7 @@ async function renderDisplay() {
   return {
     data,
     say,
-    look: () => presentRoomDisplay(data, organization, room),
+    look: () => serializeRoomDisplay(data, organization, room),
     book: (person: string, title: string, dateStart: string, dateEnd: string, rest = {}) =>
       data.roomBookings.push({
         ...{ id: title, title, dateStart, dateEnd, ...rest },

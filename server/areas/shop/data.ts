@@ -7,7 +7,7 @@ import {
 } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import type { AddPicture } from '../../data/data';
-import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
 import { createLocalTimes } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, createInvoicePayment } from '../../data/payments';
 import { getUserRef } from '../../data/people';
@@ -32,9 +32,9 @@ const categories = {
 };
 
 /** Title, and price in money and in credits. */
-type Option = [string, number, number, Partial<ProductOption>?];
+type SampleOption = [string, number, number, Partial<ProductOption>?];
 
-const offers: [keyof typeof categories, string, string, Option[], Partial<Product>?][] = [
+const sampleProducts: [keyof typeof categories, string, string, SampleOption[], Partial<Product>?][] = [
   [
     'food',
     'Coffee for a Month',
@@ -98,7 +98,7 @@ export function createData(addPicture: AddPicture): ShopData {
     title,
     createDate,
   }));
-  const products: Product[] = offers.map(([serviceCategoryRef, title, description, options, more], index) => {
+  const products: Product[] = sampleProducts.map(([serviceCategoryRef, title, description, options, more], index) => {
     const id = `product-${index + 1}`;
     return {
       id,
@@ -130,8 +130,13 @@ export function createData(addPicture: AddPicture): ShopData {
   });
 
   const orders = Array.from({ length: HISTORY_LENGTH }, (_, index): ShopData['orders'][number] => {
-    const { id: serviceRef, title, coverUrl, options } = pick(products.slice(0, 5), index);
-    const { id: serviceOptionRef, title: optionTitle, priceMoney = 0, priceCredits = 0 } = pick(options, index);
+    const { id: serviceRef, title, coverUrl, options } = pickCyclically(products.slice(0, 5), index);
+    const {
+      id: serviceOptionRef,
+      title: optionTitle,
+      priceMoney = 0,
+      priceCredits = 0,
+    } = pickCyclically(options, index);
     const quantity = 1 + (index % 4 === 3 ? 1 : 0);
     const payments = [
       createCardPayment(priceMoney * quantity),
@@ -150,7 +155,7 @@ export function createData(addPicture: AddPicture): ShopData {
       quantity,
       comment: index % 5 === 0 ? 'Please bring it to the second floor.' : '',
       createDate: at(-1 - index * 6, 11),
-      ...pick(payments, index),
+      ...pickCyclically(payments, index),
       ...(index % 10 === 5 && { deleteDate: at(-index * 6, 12) }),
     };
   });

@@ -5,7 +5,7 @@ import type { TransactionCredits, TransactionCreditsType } from '@/data/records/
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
 import type { Owner } from '../../data/data';
-import { pick } from '../../data/lists';
+import { pickCyclically } from '../../data/lists';
 import { getUserRef } from '../../data/people';
 import type { Seller } from '../../money/pdfTexts';
 
@@ -49,7 +49,7 @@ declare module '../../data/data' {
 
 type SampleMovement<Type> = [type: Type, amount: number, more?: Partial<Movement & { description: string }>];
 
-const byAnna = { createdByRef: getUserRef('anna') };
+const createdByAnna = { createdByRef: getUserRef('anna') };
 const room = { goods: 'RoomBooking', itemRef: 'room-booking-5' } as const;
 const desk = { goods: 'DeskBooking', itemRef: 'desk-booking-3' } as const;
 const order = { goods: 'Service', itemRef: 'order-2' } as const;
@@ -58,7 +58,11 @@ const ticket = { goods: 'Event', itemRef: 'event-user-1' } as const;
 const creditsSamples: SampleMovement<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION', 10],
   ['TRANSACTION_CREDITS_TYPE_BOOKING', -6, room],
-  ['TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT', 2.5, { ...byAnna, description: 'Sorry for the broken screen' }],
+  [
+    'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT',
+    2.5,
+    { ...createdByAnna, description: 'Sorry for the broken screen' },
+  ],
   ['TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION', -7, order],
   ['TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', 10],
   ['TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION', -3],
@@ -67,9 +71,9 @@ const creditsSamples: SampleMovement<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND', 2, desk],
   ['TRANSACTION_CREDITS_TYPE_EVENT_USER', -4, ticket],
   ['TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND', 4, ticket],
-  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING', -1, byAnna],
-  ['TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING', 5, byAnna],
-  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', -1.5, { ...byAnna, description: 'Two lost keycards' }],
+  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING', -1, createdByAnna],
+  ['TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING', 5, createdByAnna],
+  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', -1.5, { ...createdByAnna, description: 'Two lost keycards' }],
 ];
 
 const dayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
@@ -77,8 +81,8 @@ const dayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
   ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', 3],
   ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION', -2],
   ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND', 1, desk],
-  ['TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', 2, { ...byAnna, description: 'Welcome to the pier' }],
-  ['TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING', -1, byAnna],
+  ['TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', 2, { ...createdByAnna, description: 'Welcome to the pier' }],
+  ['TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING', -1, createdByAnna],
 ];
 
 interface PlanBuyer {
@@ -126,7 +130,7 @@ export function createData(): TransactionsData {
     [ofBen, ofBrightside].flatMap((owner) =>
       Array.from({ length: 3 * samples.length }, (_, index) => {
         const id = [name, owner === ofBrightside && 'company', index + 1].filter(Boolean).join('-');
-        const [type, amount, more] = pick(samples, index);
+        const [type, amount, more] = pickCyclically(samples, index);
         return { ...owner, id, date: createDate(index * 61), type, amount, ...more };
       }),
     );

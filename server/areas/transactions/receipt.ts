@@ -7,7 +7,7 @@ import { createPayerSection, describePayer, describeSeller, formatDay, loadPdfIn
 import type { PdfContent } from '../../pdf';
 import { getLineTitle } from '../invoices/lines';
 import type { MoneyMovement } from './data';
-import { presentMoney } from './present';
+import { serializeMoney } from './serialize';
 
 /** Content of a receipt as PDF, for a payment or refund: seller, payer, purchased item, payment method and taxes. */
 export async function createReceiptPdfContent(
@@ -24,7 +24,7 @@ export async function createReceiptPdfContent(
     ? data.companies.find((each) => each.id === companyRef)
     : findMembershipOfUser(data, organizationRef, userRef);
   const payerLines = bill?.wording?.payerLines ?? describePayer(data, payer);
-  const presented = presentMoney(context, payment);
+  const presented = serializeMoney(context, payment);
   const { label, means, value } = describeTransaction(intl, presented);
   const refunded = money.amount < 0 && (presented.invoice?.title ?? getLineTitle(presented));
   const { amount: grossAmount, currencyCode, item } = money;

@@ -1,7 +1,7 @@
 import type { Visit } from '@/data/records/visit';
 import type { VisitorContact } from '@/data/records/visitorContact';
 import type { VisitRequest } from '@/data/records/visitRequest';
-import { HISTORY_LENGTH, pick } from '../../data/lists';
+import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
 import { createLocalTimes, fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
 
@@ -25,7 +25,7 @@ const visitors = [
 ] as const;
 
 function getVisitor(index: number) {
-  const [visitorName, visitorSurname, visitorEmail, visitorPhoneNumber] = pick(visitors, index);
+  const [visitorName, visitorSurname, visitorEmail, visitorPhoneNumber] = pickCyclically(visitors, index);
   return { visitorName, visitorSurname, visitorEmail, visitorPhoneNumber };
 }
 
@@ -58,7 +58,7 @@ export function createData(): VisitorsData {
       ...getVisitor(index),
       id: `visit-${visits.length + 1}`,
       organizationRef,
-      userRefHost: getUserRef(pick(hosts, index)),
+      userRefHost: getUserRef(pickCyclically(hosts, index)),
       createDate: at(day - 2, 9),
       date: at(day, 10),
       code: `H${10_000 + index}`,

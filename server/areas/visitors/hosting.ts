@@ -28,7 +28,7 @@ export function sendVisitInvitation(context: RequestContext, visit: Visit, { isM
 export function cancelVisit(context: RequestContext, visit: Visit) {
   const { data } = context;
   removeWhere(data.visits, (each) => each === visit);
-  if (!isExpected(context, visit)) return;
+  if (!canStillArrive(context, visit)) return;
   const date = formatVisitDate(data, visit);
   sendMail(data, {
     to: visit.visitorEmail,
@@ -61,18 +61,18 @@ export function rejectRequest(data: Data, request: VisitRequest) {
 }
 
 /** Whether the visitor can still come: at any time of the day, regardless of the agreed time. */
-const isExpected = (context: RequestContext, { checkInDate, date, organizationRef }: Visit) =>
+const canStillArrive = (context: RequestContext, { checkInDate, date, organizationRef }: Visit) =>
   !checkInDate && !isDayOver(context, organizationRef, date);
 
 /** Cancels the visits and rejects the requests of a host who leaves the location. */
-export function dismissVisitors(
+export function cancelVisitsOfHost(
   context: RequestContext,
   { organizationRef, userRef }: { organizationRef: string; userRef: string },
 ) {
   const { data } = context;
   const isTheirs = (each: Visit | VisitRequest) =>
     each.organizationRef === organizationRef && each.userRefHost === userRef;
-  for (const visit of data.visits.filter(isTheirs)) if (isExpected(context, visit)) cancelVisit(context, visit);
+  for (const visit of data.visits.filter(isTheirs)) if (canStillArrive(context, visit)) cancelVisit(context, visit);
   for (const request of data.visitRequests.filter(isTheirs)) rejectRequest(data, request);
 }
 

@@ -15,21 +15,21 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   const [isLoading, setIsLoading] = useState(true);
   const [error, setError] = useState<ApiError>();
 
-  const ask = async () => {
+  const loadNetwork = async () => {
     // After an error, the stored record is used if there is one.
     setError(await fetchNetwork(store));
     setIsLoading(false);
   };
   const load = () => {
     setIsLoading(true);
-    ask();
+    loadNetwork();
   };
   const loadAtStart = useEffectEvent(load);
   useEffect(() => loadAtStart(), []);
   const loadAfterPurge = useEffectEvent(() => hasNetwork || isLoading || load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with all that is stored.
   useEffect(() => void loadAfterPurge(), [hasNetwork]);
-  useRetryOnError(ask, hasNetwork || isLoading ? undefined : error);
+  useRetryOnError(loadNetwork, hasNetwork || isLoading ? undefined : error);
 
   if (hasNetwork) return children;
   if (isLoading) return <PageBodyLoading />;

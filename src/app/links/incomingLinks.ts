@@ -8,16 +8,16 @@ import { getUrlFromNotification } from './notificationLinks';
 export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & NotificationTaps;
 
 /** Converts a deep link to a path inside the app. */
-export function getHref(address: string | null): string | undefined {
+export function getHrefOfDeepLink(address: string | null): string | undefined {
   if (!address?.startsWith(appLinkPrefix)) return getPathInApp(address ?? '');
   return `/${address.slice(appLinkPrefix.length).replace(/^\/+/, '')}`;
 }
 
 /** Returns the page to open at launch. If a push was tapped, it wins over the initial link, even if it has no page. */
-export async function getLaunchHref(sources: LinkSources): Promise<string | undefined> {
+export async function getInitialHref(sources: LinkSources): Promise<string | undefined> {
   const response = sources.getInitialNotificationResponse();
-  const push = (await sources.getInitialNotification()) ?? (response && getRepeatedPush(response));
-  return push ? getUrlFromNotification(push) : getHref(await sources.getInitialLink());
+  const push = (await sources.getInitialNotification()) ?? (response && getPushOfLocalNotification(response));
+  return push ? getUrlFromNotification(push) : getHrefOfDeepLink(await sources.getInitialLink());
 }
 
 /** Subscribes to deep links and tapped notifications. Returns the unsubscribe function. */
@@ -25,8 +25,10 @@ export function subscribeToHrefs(sources: LinkSources, listener: (href: string) 
   const open = (href: string | undefined) => href && listener(href);
   const subscriptions = [
     sources.subscribeToPushTaps((push) => open(getUrlFromNotification(push))),
-    sources.subscribeToNotificationResponses((response) => open(getUrlFromNotification(getRepeatedPush(response)))),
-    sources.subscribeToLinks((address) => open(getHref(address))),
+    sources.subscribeToNotificationResponses((response) =>
+      open(getUrlFromNotification(getPushOfLocalNotification(response))),
+    ),
+    sources.subscribeToLinks((address) => open(getHrefOfDeepLink(address))),
   ];
   return () => {
     for (const end of subscriptions) end();
@@ -34,7 +36,11 @@ export function subscribeToHrefs(sources: LinkSources, listener: (href: string) 
 }
 
 /** Returns the push that the app has shown as a local notification, because it arrived in the foreground. */
-function getRepeatedPush({ isDefaultAction, trigger, content }: NotificationResponse): PushMessage | undefined {
+function getPushOfLocalNotification({
+  isDefaultAction,
+  trigger,
+  content,
+}: NotificationResponse): PushMessage | undefined {
   const isRepeated = isDefaultAction && (!trigger || (trigger.seconds === 1 && trigger.repeats === false));
   return isRepeated ? content : undefined;
 }

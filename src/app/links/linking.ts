@@ -3,7 +3,7 @@ import { appLinkPrefix } from '@/platform/links';
 import { findPage } from '@/ui/navigation/findPage';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
-import { getLaunchHref } from './incomingLinks';
+import { getInitialHref } from './incomingLinks';
 import { linkSources } from './linkSources';
 
 type AnyNavigationState = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
@@ -50,7 +50,7 @@ function findVisiblePage(state: AnyNavigationState): PageRoute | undefined {
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [appLinkPrefix],
   getInitialURL: async () => {
-    const href = await getLaunchHref(linkSources);
+    const href = await getInitialHref(linkSources);
     return href ? appLinkPrefix + href.slice(1) : null;
   },
   /** Links at runtime are handled by `useIncomingLinks`. */

@@ -1,6 +1,6 @@
 import type { PushType } from '@/data/records/pushPayload';
 import type { NotificationResponse } from '@/platform/pushMessages/types';
-import { getLaunchHref, type LinkSources, subscribeToHrefs } from './incomingLinks';
+import { getInitialHref, type LinkSources, subscribeToHrefs } from './incomingLinks';
 import { getPathFromState, getStateFromPath } from './linking';
 import { getPushNotificationUrl } from './notificationLinks';
 
@@ -92,21 +92,21 @@ function makeSources() {
 test('opens the page of the push that launched the app, or else of the initial link', async () => {
   const { sources } = makeSources();
   const getInitialLink = async () => 'workspace://suite/chats/u1';
-  expect(await getLaunchHref(sources)).toBeUndefined();
-  expect(await getLaunchHref({ ...sources, getInitialLink })).toBe('/suite/chats/u1');
-  expect(await getLaunchHref({ ...sources, getInitialLink, getInitialNotification: async () => eventPush })).toBe(
+  expect(await getInitialHref(sources)).toBeUndefined();
+  expect(await getInitialHref({ ...sources, getInitialLink })).toBe('/suite/chats/u1');
+  expect(await getInitialHref({ ...sources, getInitialLink, getInitialNotification: async () => eventPush })).toBe(
     eventHref,
   );
   const repeated = { isDefaultAction: true, content: eventPush, trigger: { seconds: 1, repeats: false } };
   const later = { ...repeated, trigger: { seconds: 60, repeats: false } };
-  expect(await getLaunchHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => repeated })).toBe(
+  expect(await getInitialHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => repeated })).toBe(
     eventHref,
   );
-  expect(await getLaunchHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => later })).toBe(
+  expect(await getInitialHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => later })).toBe(
     '/suite/chats/u1',
   );
   const broken = { ...sources, getInitialLink, getInitialNotification: async () => push('{') };
-  expect(await getLaunchHref(broken)).toBeUndefined();
+  expect(await getInitialHref(broken)).toBeUndefined();
 });
 
 test('opens pages for tapped pushes, local notifications and deep links while the app runs', () => {

@@ -25,7 +25,7 @@ export function MiddlewareFCMSyncNative() {
   const userRef = useSelectorUserRef();
   const hasConsents = useAppSelector((state) => state.settingsReducers.onboardingSuccess);
 
-  const takePush = useEffectEvent((push: PushMessage) => {
+  const handlePush = useEffectEvent((push: PushMessage) => {
     const type = getPayloadAction(push.data)?.type;
     // Keep the current badges if the request fails.
     if (type && typesWithBadge.includes(type))
@@ -34,7 +34,7 @@ export function MiddlewareFCMSyncNative() {
   });
   useEffect(() => {
     prepareNotifications().catch(() => undefined);
-    return subscribeToPushes((push) => takePush(push));
+    return subscribeToPushes((push) => handlePush(push));
   }, []);
 
   return userRef && hasConsents ? <FCMToken key={userRef} /> : null;

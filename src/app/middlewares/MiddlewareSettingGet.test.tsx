@@ -105,13 +105,17 @@ function start() {
 
 test('starts the onboarding when the dialog is closed during the sign-in', async () => {
   const store = start();
-  const goOn = jest.fn();
+  const onAuthSuccess = jest.fn();
   let response = () => {};
   signInAnswer = new Promise((resolve) => {
     response = resolve;
   });
   await act(async () => {
-    navigation.navigate('ModalAuthPopup', { email: 'mira@example.com', token: 'abc', callbackOnAuthSuccess: goOn });
+    navigation.navigate('ModalAuthPopup', {
+      email: 'mira@example.com',
+      token: 'abc',
+      callbackOnAuthSuccess: onAuthSuccess,
+    });
   });
   await act(async () => navigation.goBack());
   expect(getRoutes()).toEqual(['TabsHome']);
@@ -119,13 +123,13 @@ test('starts the onboarding when the dialog is closed during the sign-in', async
   await screen.findByRole('button', { name: 'Continue' });
   expect(store.getState().settingsReducers.settings.userRef).toBe('u1');
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
-  expect(goOn).not.toHaveBeenCalled();
+  expect(onAuthSuccess).not.toHaveBeenCalled();
 });
 
 test('signs in with a link while the sign-in dialog is open, and runs the pending action once after the onboarding', async () => {
   const store = start();
-  const goOn = jest.fn();
-  await act(async () => navigation.navigate('ModalAuthPopup', { callbackOnAuthSuccess: goOn }));
+  const onAuthSuccess = jest.fn();
+  await act(async () => navigation.navigate('ModalAuthPopup', { callbackOnAuthSuccess: onAuthSuccess }));
   await returnToApp();
   await act(async () => arrive('workspace://suite/chats'));
   expect(signIns).toEqual([]);
@@ -138,12 +142,12 @@ test('signs in with a link while the sign-in dialog is open, and runs the pendin
   await tap('Continue');
   await returnToApp();
   expect(getRoutes()).toEqual(['TabsHome', 'ModalApplicationWelcome']);
-  expect(goOn).not.toHaveBeenCalled();
+  expect(onAuthSuccess).not.toHaveBeenCalled();
   await readStep('Done');
   await tap('Done');
   await act(() => new Promise(requestAnimationFrame));
   expect(getRoutes()).toEqual(['TabsHome']);
-  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(onAuthSuccess).toHaveBeenCalledTimes(1);
   expect(store.getState().settingsReducers.onboardingSuccess).toBe(true);
 });
 

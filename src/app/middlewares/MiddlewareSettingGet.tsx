@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { getHref, subscribeToHrefs } from '@/app/links/incomingLinks';
+import { getHrefOfDeepLink, subscribeToHrefs } from '@/app/links/incomingLinks';
 import { linkSources } from '@/app/links/linkSources';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
@@ -57,7 +57,7 @@ export function MiddlewareSettingGet() {
   const refreshFor = useEffectEvent(refresh);
   useEffect(() => {
     linkSources.getInitialLink().then(
-      (link) => refreshFor(getHref(link)),
+      (link) => refreshFor(getHrefOfDeepLink(link)),
       () => refreshFor(),
     );
     return subscribeToHrefs(linkSources, (href) => refreshFor(href));
@@ -66,13 +66,13 @@ export function MiddlewareSettingGet() {
   const hasSignedOut = useAppSelector(({ settingsReducers }) => settingsReducers.hasSignedOut);
   const viewer = userRef ?? (hasSignedOut ? null : undefined);
   useEffect(() => broadcastToOtherTabs(viewer), [viewer]);
-  const hear = useEffectEvent((signedIn: typeof viewer) => {
+  const handleSignInChange = useEffectEvent((signedIn: typeof viewer) => {
     if (signedIn === viewer) return;
     if (signedIn === null) dispatch(verifySignOut());
     // New users finish their onboarding in the tab where they have signed in.
     else dispatch(fetchSettingsGet()).catch(() => undefined);
   });
-  useEffect(() => subscribeToOtherTabs((signedIn) => hear(signedIn)), []);
+  useEffect(() => subscribeToOtherTabs((signedIn) => handleSignInChange(signedIn)), []);
 
   useRetryOnError(() => refresh(failure?.href), failure?.error);
 

@@ -13,7 +13,7 @@ import { IsStoredDataTrustedContext } from '@/ui/pages/IsStoredDataTrustedContex
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
-import { useManageKeyboardFocus } from './useManageKeyboardFocus';
+import { useKeyboardFocusManagement } from './useKeyboardFocusManagement';
 
 interface PageLayoutProps {
   children: ReactNode;
@@ -43,7 +43,7 @@ export function PageLayout(props: PageLayoutProps) {
  * the second, the user can reset the persisted state.
  */
 const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps) => {
-  useManageKeyboardFocus();
+  useKeyboardFocusManagement();
   const intl = useIntl();
   const [isRetried, setIsRetried] = useState(false);
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;

@@ -22,11 +22,11 @@ export const urlWs = buildSettings.webSocketAddress ?? serverOrigin.replace(/^ht
 export const urlWebsite = buildSettings.websiteAddress ?? serverOrigin;
 
 /** Web page with more integrations. If it is undefined, the app hides the link. */
-export const urlIntegrations =
+export const integrationsUrl =
   buildSettings.integrationsAddress ?? (buildSettings.isRelease ? undefined : `${urlWebsite}/integrations`);
 
 /** Base URL of Archilogic, which serves the floor plans. */
-export const urlArchilogic = buildSettings.archilogicAddress ?? serverOrigin;
+export const archilogicUrl = buildSettings.archilogicAddress ?? serverOrigin;
 
 /** Returns the origin of an operator's own web pages, such as the payment page. */
 export function getOperatorSiteUrl(subdomain: string): string {

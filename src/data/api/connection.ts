@@ -12,7 +12,7 @@ const TIME_LIMIT = 10_000;
 const listeners = new Set<() => void>();
 /** Paths whose latest request got no response. */
 const pathsWithoutResponse = new Set<string>();
-let isLost = false;
+let isConnectionLost = false;
 let delay = FIRST_DELAY;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -24,7 +24,7 @@ export async function detectConnectionLoss<Result>(path: string, request: Promis
   try {
     const response = await request;
     pathsWithoutResponse.delete(path);
-    if (isLost) notifyReconnected();
+    if (isConnectionLost) notifyReconnected();
     return response;
   } catch (error) {
     if (!pathsWithoutResponse.has(path)) startPolling();
@@ -43,7 +43,7 @@ export async function readResponseBody(response: Response): Promise<string> {
 /** Calls the listener on every reconnect. Returns the unsubscribe function. */
 export function subscribeToReconnect(listener: () => void): () => void {
   listeners.add(listener);
-  if (isLost) scheduleNextPoll();
+  if (isConnectionLost) scheduleNextPoll();
   return () => void listeners.delete(listener);
 }
 
@@ -51,7 +51,7 @@ export function subscribeToReconnect(listener: () => void): () => void {
 export function scheduleRetry(listener: () => void, pause: number): () => void {
   const stop = subscribeToReconnect(listener);
   const end = setTimeout(() => {
-    if (!isLost) listener();
+    if (!isConnectionLost) listener();
   }, pause);
   return () => {
     stop();
@@ -60,14 +60,14 @@ export function scheduleRetry(listener: () => void, pause: number): () => void {
 }
 
 function startPolling() {
-  if (isLost) return;
-  isLost = true;
+  if (isConnectionLost) return;
+  isConnectionLost = true;
   delay = FIRST_DELAY;
   scheduleNextPoll();
 }
 
 function notifyReconnected() {
-  isLost = false;
+  isConnectionLost = false;
   clearTimeout(timer);
   timer = undefined;
   for (const listener of [...listeners]) listener();
@@ -84,7 +84,7 @@ function pollServer() {
   const address = `${urlApi}/mobile/v1.0/version${query({ networkRef: buildSettings.networkId, versionCode: device.buildNumber })}`;
   const tell = () => {
     // Another request may have succeeded first.
-    if (isLost) notifyReconnected();
+    if (isConnectionLost) notifyReconnected();
   };
   const lookAgain = () => {
     delay = Math.min(2 * delay, LONGEST_DELAY);

@@ -1,7 +1,7 @@
 import { isDeepEqual } from '@/data/comparison/deepEqual';
 import {
   getVisibleState,
-  mayCountTwice,
+  hasCounterChangedSince,
   OPTIMISTIC_UPDATE_END,
   OPTIMISTIC_UPDATE_START,
   trackRequest,
@@ -52,7 +52,7 @@ export function createApiThunk<
   const run: ReturnType<typeof createApiThunk<Payload, Meta, Args, Result, Taken>> =
     (args) => async (dispatch, getState) => {
       const request = call.request(args);
-      const question = request.options ? undefined : trackRequest();
+      const trackedRequest = request.options ? undefined : trackRequest();
       const session = rememberSignedInUser({ dispatch, getState });
       try {
         const response = await fetchRemainingPages(
@@ -61,12 +61,12 @@ export function createApiThunk<
         );
         const payload = call.payload ? await call.payload(response, args) : response;
         if (session.isAskerGone()) throw new SignedOutError();
-        if (question && mayCountTwice(question)) return await dispatch(run(args));
+        if (trackedRequest && hasCounterChangedSince(trackedRequest)) return await dispatch(run(args));
         if (payload === undefined) return undefined as never;
         const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
-        return dispatch({ ...call.success(fields as never), question } as StoreAction) as never;
+        return dispatch({ ...call.success(fields as never), trackedRequest } as StoreAction) as never;
       } finally {
-        if (question) untrackRequest(question);
+        if (trackedRequest) untrackRequest(trackedRequest);
       }
     };
   return run;

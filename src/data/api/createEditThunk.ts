@@ -3,10 +3,10 @@ import { applyEdits, createEdits, getChangedFields, pickFields } from '@/data/fo
 import { mergeTexts } from '@/data/texts/mergeTexts';
 import { type ApiError, getErrorWithFields } from './apiError';
 import type { ThunkCreator } from './createApiThunk';
-import { throwIfChanged } from './createCheckedThunk';
+import { throwIfChanged } from './createThunkWithConflictCheck';
 import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
 import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
-import { runInOrder } from './runInOrder';
+import { runSequentially } from './runSequentially';
 import { rememberSignedInUser } from './session';
 import { getUnconfirmedBySubject, storeUnconfirmedRequest, trackOutcome } from './unconfirmedRequests';
 
@@ -83,7 +83,7 @@ export const createEditThunk =
   (dispatch) => {
     const subject = `${name} ${JSON.stringify(ids)}`;
     const ownKey = `${rememberSignedInUser().asker} ${subject}`;
-    return runInOrder(subject, async () => {
+    return runSequentially(subject, async () => {
       const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
       // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
       const sent = getUnconfirmedBySubject(subject).map((unconfirmedRequest) => ({

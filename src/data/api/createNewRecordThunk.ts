@@ -7,7 +7,7 @@ import { createApiThunk, type ThunkCreator } from './createApiThunk';
 import { EXCEPTION_CREATED_BEFORE } from './exceptions';
 import { REQUEST_TIMEOUT } from './fetchApi';
 import { fetchJson } from './fetchJson';
-import { findCreatedRecord, ignoreRejection } from './findSent';
+import { findCreatedRecord, ignoreRejection } from './findCreatedRecord';
 import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
 import { path } from './path';
 import { type ApiRequest, get, postIdempotent, put } from './requests';

@@ -39,10 +39,10 @@ export function createSnapshotThunk<Page extends SnapshotPage>(
   }: SnapshotFilters & SnapshotPageRequest) =>
     getSinglePage(path, { hashtag, offset, refreshSearchToken, searchToken, organizationRef: organizationId });
 
-  const readUntil = (length: number, page: Page, question: SnapshotFilters) =>
+  const readUntil = (length: number, page: Page, filters: SnapshotFilters) =>
     fetchNextPages(
       page,
-      ({ searchToken }, offset) => fetchJson(request({ ...question, offset, searchToken })),
+      ({ searchToken }, offset) => fetchJson(request({ ...filters, offset, searchToken })),
       (_, offset) => offset >= length,
     );
 

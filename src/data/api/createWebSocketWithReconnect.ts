@@ -82,13 +82,13 @@ export function createWebSocketWithReconnect<Message extends SocketMessage>({
     silence = setTimeout(connect, RESPONSE_TIMEOUT);
     socket.onopen = () => {
       if (!isCurrent()) return;
-      askAfter(PING_INTERVAL);
+      schedulePing(PING_INTERVAL);
       onOpen();
     };
     socket.onmessage = ({ data }) => {
       if (!isCurrent()) return;
       isAnswerAwaited = false;
-      askAfter(PING_INTERVAL);
+      schedulePing(PING_INTERVAL);
       const message = parseSocketMessage<Message>(data);
       if (message) onMessage(message);
     };
@@ -99,7 +99,7 @@ export function createWebSocketWithReconnect<Message extends SocketMessage>({
     };
   }
 
-  const askAfter = (time: number) => {
+  const schedulePing = (time: number) => {
     clearTimeout(silence);
     silence = setTimeout(() => {
       transmit(getPingMessage());
@@ -122,7 +122,7 @@ export function createWebSocketWithReconnect<Message extends SocketMessage>({
     const isSent = transmit(message);
     if (isSent && !isAnswerAwaited) {
       isAnswerAwaited = true;
-      askAfter(RESPONSE_TIMEOUT);
+      schedulePing(RESPONSE_TIMEOUT);
     }
     return isSent;
   };

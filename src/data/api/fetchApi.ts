@@ -2,7 +2,7 @@ import { urlApi } from './addresses';
 import { detectConnectionLoss, readResponseBody } from './connection';
 import { fetchWithTimeout } from './fetchWithTimeout';
 import { parseJsonWithoutNulls } from './json';
-import { applyPaymentReports } from './paymentReports';
+import { applyPaymentOutcomes } from './paymentOutcomes';
 import { syncServerClock } from './serverClock';
 
 export interface RequestOptions {
@@ -34,6 +34,10 @@ export const fetchApi = (path: string, options: RequestOptions = {}): Promise<Ap
       const arrival = Date.now();
       const text = await readResponseBody(response);
       syncServerClock(response, arrival);
-      return { ok: response.ok, status: response.status, json: () => applyPaymentReports(parseJsonWithoutNulls(text)) };
+      return {
+        ok: response.ok,
+        status: response.status,
+        json: () => applyPaymentOutcomes(parseJsonWithoutNulls(text)),
+      };
     }),
   );

@@ -4,7 +4,7 @@ import { fetchNextPages, type Paginated } from './fetchNextPages';
 import { query } from './path';
 import { type ApiRequest, getSinglePage } from './requests';
 import { rememberSignedInUser } from './session';
-import { sendMutation, watchVisibleOutcomes } from './unconfirmedRequests';
+import { sendMutation, trackVisibleOutcomes } from './unconfirmedRequests';
 
 interface SharedRequest {
   time: number;
@@ -14,7 +14,7 @@ interface SharedRequest {
 /** In-flight GET requests by path, so that callers share them. */
 const sharedRequests = new Map<string, SharedRequest>();
 /** Requests older than this aren't shared, because they may have stalled. */
-const SHARED_FOR = 1000;
+const SHARING_DURATION = 1000;
 
 /**
  * Sends a request. Simultaneous GET requests to the same path share a response, unless a mutation is sent in between.
@@ -26,9 +26,9 @@ export function sendOrShareRequest(request: ApiRequest, isRead: boolean): Promis
     return sendMutation(request, isRead).finally(() => sharedRequests.clear());
   }
   const open = sharedRequests.get(path);
-  if (open && Date.now() - open.time < SHARED_FOR) return open.response;
+  if (open && Date.now() - open.time < SHARING_DURATION) return open.response;
 
-  const endSeen = watchVisibleOutcomes();
+  const endSeen = trackVisibleOutcomes();
   const shared = { time: Date.now(), response: fetchApi(path) };
   sharedRequests.set(path, shared);
   const close = () => sharedRequests.get(path) === shared && sharedRequests.delete(path);

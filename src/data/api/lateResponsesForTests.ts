@@ -9,10 +9,10 @@ const mockTimer = setTimeout;
  */
 jest.mock('@/data/api/fetchWithTimeout', () => {
   const { fetchWithTimeout } = jest.requireActual('@/data/api/fetchWithTimeout');
-  const takeTime = async () => {
+  const delayResponse = async () => {
     for (let turn = 0; turn < 10 && setTimeout === mockTimer; turn += 1) await new Promise(mockPassTurn);
   };
-  return { fetchWithTimeout: (...request: unknown[]) => fetchWithTimeout(...request).finally(takeTime) };
+  return { fetchWithTimeout: (...request: unknown[]) => fetchWithTimeout(...request).finally(delayResponse) };
 });
 
 /** Waits until the app has processed all responses: until no `setImmediate` callback is pending. */

@@ -21,8 +21,8 @@ export function get(path: string, filters: Record<string, QueryValue> | string =
  * Creates a GET request for a single page of a list, for infinite scrolling. With `get`, all pages are fetched, because
  * the store deletes records that are missing from a list.
  */
-export const getSinglePage = (...question: Parameters<typeof get>): ApiRequest => ({
-  ...get(...question),
+export const getSinglePage = (...args: Parameters<typeof get>): ApiRequest => ({
+  ...get(...args),
   isPage: true,
 });
 

@@ -5,7 +5,7 @@ import { createTimeBasedId } from '@/platform/randomId';
 import { createErrorFromResponse, hasCertainlyFailed } from './apiError';
 import { draftsInUse } from './draftsInUse';
 import { type ApiResponse, fetchApi } from './fetchApi';
-import { findCreatedRecord } from './findSent';
+import { findCreatedRecord } from './findCreatedRecord';
 import type { ApiRequest } from './requests';
 import { getServerTime } from './serverClock';
 import { getAppStore } from './session';
@@ -106,7 +106,7 @@ const isFormClosed = ({ key, draft, screen }: UnconfirmedRequest) =>
  * Sending the same again is then a new request, not a retry. Call this before a GET request, and the returned function
  * with the response.
  */
-export function watchVisibleOutcomes(): (response: ApiResponse) => void {
+export function trackVisibleOutcomes(): (response: ApiResponse) => void {
   const asked = getUnconfirmedRequests().filter(isFormClosed);
   return (response) =>
     removeUnconfirmedRequests(

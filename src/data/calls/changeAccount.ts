@@ -2,7 +2,7 @@ import { createApiThunk, type ThunkCreator } from '@/data/api/createApiThunk';
 import { createEditThunk, type Edit } from '@/data/api/createEditThunk';
 import { sendRequest } from '@/data/api/fetchJson';
 import { patch, put } from '@/data/api/requests';
-import { runInOrder } from '@/data/api/runInOrder';
+import { runSequentially } from '@/data/api/runSequentially';
 import { accountIdentityFields, type IntegrationAccount } from '@/data/records/integrationAccount';
 import { getIntegrationService, type IntegrationService, parseAccountId } from '@/data/records/integrationServices';
 import { INTEGRATION_ACCOUNT_CHANGE, integrationActions } from '@/data/store/actions/integrations';
@@ -12,7 +12,7 @@ import { fetchIntegrationsAccountGet } from './fetchIntegrationsAccountGet';
  * Options that have to be sent together, even if only one of them has changed. Services that are missing here, such as
  * payment gateways, accept single options.
  */
-const jointOptions: { [_ in IntegrationService]?: (account: IntegrationAccount) => object } = {
+const combinedOptions: { [_ in IntegrationService]?: (account: IntegrationAccount) => object } = {
   EZEEP: ({ syncEnabled, userGroupId = null }) => ({ syncEnabled, userGroupId }),
   GOOGLE: (account) => ({ account }),
   KISI: ({ kisiAccessVisibilityType, notifyEnabled, placeId = null }) => ({
@@ -34,7 +34,7 @@ const jointOptions: { [_ in IntegrationService]?: (account: IntegrationAccount) 
 
 const getPath = (service: IntegrationService) => `/integrations/${getIntegrationService(service).stem}/v1.0/account`;
 
-const changeJointOptions = (service: IntegrationService, getOptions: (account: IntegrationAccount) => object) =>
+const changeCombinedOptions = (service: IntegrationService, getOptions: (account: IntegrationAccount) => object) =>
   createEditThunk(
     'account',
     fetchIntegrationsAccountGet(service),
@@ -52,10 +52,10 @@ const changeJointOptions = (service: IntegrationService, getOptions: (account: I
 export const changeAccount: ThunkCreator<Edit<IntegrationAccount> & { id: string }, unknown> =
   ({ id, ...edit }) =>
   (dispatch) =>
-    runInOrder(id, async () => {
+    runSequentially(id, async () => {
       const { service, organizationId } = parseAccountId(id);
-      const getOptions = jointOptions[service];
-      if (getOptions) return dispatch(changeJointOptions(service, getOptions)({ ...edit, organizationId }));
+      const getOptions = combinedOptions[service];
+      if (getOptions) return dispatch(changeCombinedOptions(service, getOptions)({ ...edit, organizationId }));
       await sendRequest(patch(getPath(service), { organizationId, account: edit.edited }));
       return dispatch(INTEGRATION_ACCOUNT_CHANGE({ id, changes: edit.edited }));
     });

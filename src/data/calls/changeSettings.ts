@@ -5,7 +5,7 @@ import type { Organization } from '@/data/records/organization';
 import { fetchOrganizationGet } from './fetchOrganizationGet';
 import { fetchOrganizationPatch } from './fetchOrganizationPatch';
 
-const changeTiedSettings = createEditThunk(
+const changeDependentSettings = createEditThunk(
   'organization',
   fetchOrganizationGet,
   ({ organizationId, changes }) => fetchOrganizationPatch({ organizationId, organization: changes }),
@@ -23,5 +23,5 @@ const changeTiedSettings = createEditThunk(
 export const changeSettings: ThunkCreator<Edit<Organization> & { organizationId: string }, unknown> = (change) => {
   const { organizationId, opened = {}, edited } = change;
   const isTied = Object.keys(opened).length > 0 || Object.keys(edited).some(isFeedLevel);
-  return isTied ? changeTiedSettings(change) : fetchOrganizationPatch({ organizationId, organization: edited });
+  return isTied ? changeDependentSettings(change) : fetchOrganizationPatch({ organizationId, organization: edited });
 };

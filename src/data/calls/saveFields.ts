@@ -2,7 +2,7 @@ import { hasCertainlyFailed } from '@/data/api/apiError';
 import type { ThunkCreator } from '@/data/api/createApiThunk';
 import { type Edit, getMergedTexts } from '@/data/api/createEditThunk';
 import type { UnsavedField } from '@/data/records/unsavedField';
-import { FIELD_REFUSED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
+import { FIELD_REJECTED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
 import { changeAccount } from './changeAccount';
 import { changeCompany } from './changeCompany';
 import { saveMembership } from './changeMembership';
@@ -37,7 +37,7 @@ export const saveFields: ThunkCreator<UnsavedField[], void> = (fields) => async 
     if (hasCertainlyFailed(error) && fields.length > 1) return dispatch(saveFieldsOneByOne(fields));
     const joined = getMergedTexts<Record<string, string>>(error);
     const merged = joined && { opened: joined.opened[field.name] ?? '', value: joined.edited[field.name] };
-    if (hasCertainlyFailed(error)) dispatch(FIELD_REFUSED({ field, merged }));
+    if (hasCertainlyFailed(error)) dispatch(FIELD_REJECTED({ field, merged }));
     throw error;
   }
 };

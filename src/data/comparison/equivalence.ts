@@ -21,11 +21,11 @@ export const hasSameValues = (seen: object, current: object): boolean =>
  * Whether the server's value can be the result of the sent one. Ignores missing fields, lists and URLs, because servers
  * return them in different ways.
  */
-export function isConsistentWith(told: unknown, sent: unknown): boolean {
-  if (told === undefined || Array.isArray(sent) || /^https?:/.test(String(sent))) return true;
-  if (!isRecord(sent)) return isEquivalent(told, sent);
+export function isConsistentWith(received: unknown, sent: unknown): boolean {
+  if (received === undefined || Array.isArray(sent) || /^https?:/.test(String(sent))) return true;
+  if (!isRecord(sent)) return isEquivalent(received, sent);
   return Object.entries(sent).every(([name, value]) =>
-    isConsistentWith((told as Record<string, unknown> | null)?.[name], value),
+    isConsistentWith((received as Record<string, unknown> | null)?.[name], value),
   );
 }
 

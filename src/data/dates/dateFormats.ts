@@ -1,5 +1,5 @@
 import type { FormatDateOptions, IntlShape } from 'react-intl';
-import { isClock24Hour } from '@/platform/clock';
+import { uses24HourClock } from '@/platform/clock';
 import { capitalize } from '../texts/texts';
 import { countDaysBetween } from './dates';
 import { DAY, HOUR, MINUTE } from './durations';
@@ -23,7 +23,7 @@ export const getTimeConfig = (timeZone = getDeviceTimezoneId()): FormatDateOptio
   timeZone,
   hour: 'numeric',
   minute: 'numeric',
-  hourCycle: isClock24Hour() ? 'h23' : 'h12',
+  hourCycle: uses24HourClock() ? 'h23' : 'h12',
 });
 
 export const getDateTimeConfig = (timeZone?: string): FormatDateOptions => ({

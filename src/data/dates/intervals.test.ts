@@ -1,11 +1,11 @@
 import { createIntl } from 'react-intl';
 import { loadFormatter } from '@/i18n/formatter';
-import { isClock24Hour } from '@/platform/clock';
+import { uses24HourClock } from '@/platform/clock';
 import { formatTimeAgo, formatTimeRelativeOrDate, selectUnit } from './dateFormats';
 import { setDeviceTimeZone } from './deviceTimeZoneForTests';
 import { getInterval, getRelativeInterval, isIntervalInInterval } from './intervals';
 
-jest.mock('@/platform/clock', () => ({ isClock24Hour: jest.fn(() => false) }));
+jest.mock('@/platform/clock', () => ({ uses24HourClock: jest.fn(() => false) }));
 
 const now = Date.parse('2024-05-15T10:00:00Z');
 const [MINUTE, HOUR, DAY] = [60_000, 3_600_000, 86_400_000];
@@ -57,10 +57,10 @@ describe("a booking's time relative to now", () => {
   });
 
   test("uses the device's 12- or 24-hour setting in every language", () => {
-    jest.mocked(isClock24Hour).mockReturnValue(true);
+    jest.mocked(uses24HourClock).mockReturnValue(true);
     const dates = { now, startDate: '2024-05-20T00:00Z', endDate: '2024-05-20T13:30Z', timezoneId: 'UTC' };
     expect(getInterval({ ...dates, intl: createIntl({ locale: 'en' }) })).toBe('May 20, 00:00 – 13:30');
-    jest.mocked(isClock24Hour).mockReturnValue(false);
+    jest.mocked(uses24HourClock).mockReturnValue(false);
     expect(plain(getInterval({ ...dates, intl: createIntl({ locale: 'de' }) }))).toBe('20. Mai, 12:00 AM – 1:30 PM');
   });
 });

@@ -30,7 +30,7 @@ export function getInterval(interval: Interval): string {
   const { startDate, intl } = interval;
   return (
     formatWholeDays(interval) ??
-    formatInterval(intl.formatDate(startDate, getDateTimeOptions(startDate, interval)), formatEnd(interval))
+    formatInterval(intl.formatDate(startDate, getDateTimeOptions(startDate, interval)), formatIntervalEnd(interval))
   );
 }
 
@@ -43,11 +43,11 @@ export function formatWholeDays(interval: Interval): string | undefined {
 /** Formats an interval relative to now, such as "Now until 11:00 AM" or "Today, 9:00 AM – 11:00 AM". */
 export function getRelativeInterval(interval: Interval): string {
   const { startDate, endDate, intl, now, timezoneId } = interval;
-  if (isIntervalNow(startDate, endDate, now)) return formatOngoing(interval);
+  if (isIntervalNow(startDate, endDate, now)) return formatOngoingInterval(interval);
   if (isDateToday({ date: startDate, now, timezoneId }))
     return formatInterval(
       `${formatToday({ intl })}, ${intl.formatDate(startDate, getTimeConfig(timezoneId))}`,
-      formatEnd(interval),
+      formatIntervalEnd(interval),
     );
   return getInterval(interval);
 }
@@ -55,13 +55,13 @@ export function getRelativeInterval(interval: Interval): string {
 /**
  * Formats an interval that has started, such as "Now until 11:00 AM". If it lasts whole days, the last one is "Today".
  */
-function formatOngoing(interval: Interval): string {
+function formatOngoingInterval(interval: Interval): string {
   const { intl, now, timezoneId } = interval;
   const lastDay = getLastWholeDay(interval);
   if (!lastDay)
     return intl.formatMessage(
       { id: 'component-button-booking-interval-now-until', defaultMessage: 'Now until {timeUntil}' },
-      { timeUntil: formatEnd(interval) },
+      { timeUntil: formatIntervalEnd(interval) },
     );
   if (isDateToday({ date: lastDay, now, timezoneId })) return formatToday({ intl });
   const day = formatDay(lastDay, interval);
@@ -70,7 +70,7 @@ function formatOngoing(interval: Interval): string {
     : intl.formatMessage({ defaultMessage: 'Now until {lastDay}' }, { lastDay: day });
 }
 
-function formatEnd(interval: Interval): string {
+function formatIntervalEnd(interval: Interval): string {
   const { startDate, endDate, intl, timezoneId } = interval;
   return isDatesEqual({ dateLeft: startDate, dateRight: endDate, timezoneId })
     ? formatTime(intl, endDate, getTimeConfig(timezoneId))
@@ -79,21 +79,21 @@ function formatEnd(interval: Interval): string {
 
 type TimeContext = Pick<Interval, 'now' | 'timezoneId'>;
 
-const withoutThisYear = (
+const omitCurrentYear = (
   options: FormatDateOptions,
   date: Instant,
   { now, timezoneId }: TimeContext,
 ): FormatDateOptions => (isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options);
 
 export const getDateTimeOptions = (date: Instant, place: TimeContext) =>
-  withoutThisYear(getDateTimeConfig(place.timezoneId), date, place);
+  omitCurrentYear(getDateTimeConfig(place.timezoneId), date, place);
 
 /**
  * Formats a calendar day at the location. It is the same for users in other time zones, so it doesn't name the time
  * zone.
  */
 export const formatDay = (date: Instant, { intl, ...place }: TimeContext & Pick<Interval, 'intl'>) =>
-  intl.formatDate(date, withoutThisYear(getDateConfig(place.timezoneId), date, place));
+  intl.formatDate(date, omitCurrentYear(getDateConfig(place.timezoneId), date, place));
 
 /**
  * Returns the start and end time without the day, such as "9:00 AM" and "11:00 AM". For whole days, returns only "All

@@ -14,7 +14,7 @@ export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise
     return await send();
   } catch (error) {
     if (!isOutcomeUnknown(error)) throw error;
-    if (!(await askToRetry(intl, error))) {
+    if (!(await confirmRetry(intl, error))) {
       // The server may have received the request although there was no response.
       refetchPages();
       throw new SilentError();
@@ -23,7 +23,7 @@ export async function sendWithRetry<Result>(intl: IntlShape, send: () => Promise
   }
 }
 
-const askToRetry = (intl: IntlShape, error: unknown) =>
+const confirmRetry = (intl: IntlShape, error: unknown) =>
   showConfirmation({
     title: '',
     ...getAlertErrorOptions(error, intl),

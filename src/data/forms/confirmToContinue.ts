@@ -19,6 +19,6 @@ export const askToConfirm = (intl: IntlShape, { title, subject, text }: Confirma
   });
 
 /** Asks the user to confirm while a form is being submitted. Throws a `SilentError` if they cancel. */
-export async function confirmToContinue(intl: IntlShape, question: ConfirmationTexts): Promise<void> {
-  if (!(await askToConfirm(intl, question))) throw new SilentError();
+export async function confirmToContinue(intl: IntlShape, texts: ConfirmationTexts): Promise<void> {
+  if (!(await askToConfirm(intl, texts))) throw new SilentError();
 }

@@ -1,4 +1,4 @@
-import { throwIfChanged } from '@/data/api/createCheckedThunk';
+import { throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { isDeepEqual } from '../comparison/deepEqual';
 
 type FieldEdit<Value> = NonNullable<Value> extends readonly unknown[] ? (current: Value | undefined) => Value : Value;
@@ -60,10 +60,13 @@ export const applyEdits = <Fields extends object>(
 const createListEdit =
   (edited: unknown[], opened: unknown[]) =>
   (current: unknown[] = []) => {
-    const isIn = (list: unknown[], member: unknown) => find(list, member) !== undefined;
+    const isIn = (list: unknown[], member: unknown) => findListItem(list, member) !== undefined;
     const kept = edited.filter((member) => isIn(current, member) || !isIn(opened, member));
     const added = current.filter((member) => !isIn(opened, member) && !isIn(edited, member));
-    return [...kept.map((member) => mergeItemEdit(member, find(opened, member), find(current, member))), ...added];
+    return [
+      ...kept.map((member) => mergeItemEdit(member, findListItem(opened, member), findListItem(current, member))),
+      ...added,
+    ];
   };
 
 /**
@@ -81,9 +84,10 @@ function mergeItemEdit(edited: unknown, opened: unknown, current: unknown) {
   return { ...current, ...changes };
 }
 
-const find = (list: unknown[], member: unknown) => list.find((each) => getKey(each) === getKey(member));
+const findListItem = (list: unknown[], member: unknown) =>
+  list.find((each) => getListItemKey(each) === getListItemKey(member));
 
 /** Returns the identity of a list item: the `id` of a record, the `key` of a file, or the value itself. */
-const getKey = (member: unknown) => (isRecord(member) ? (member.id ?? member.key) : member);
+const getListItemKey = (member: unknown) => (isRecord(member) ? (member.id ?? member.key) : member);
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

@@ -10,8 +10,8 @@ export function useClearBadges<Args>(dismiss: ThunkCreator<Args, unknown>, args:
   const dispatch = useAppDispatch();
   const { userRef } = useViewer();
   // If this fails, the badges stay until the next visit.
-  const takeOff = useEffectEvent(() => void dispatch(dismiss(args)).catch(() => undefined));
+  const clearBadges = useEffectEvent(() => void dispatch(dismiss(args)).catch(() => undefined));
   useEffect(() => {
-    if (userRef && isAnswered) takeOff();
+    if (userRef && isAnswered) clearBadges();
   }, [userRef, isAnswered]);
 }

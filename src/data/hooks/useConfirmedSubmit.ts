@@ -7,7 +7,7 @@ import { type SubmitState, useSubmit } from './useSubmit';
  * `work` runs at once.
  */
 export function useConfirmedSubmit<Args extends unknown[], Result>(
-  question: ConfirmationTexts | ((...args: Args) => ConfirmationTexts | undefined),
+  confirmation: ConfirmationTexts | ((...args: Args) => ConfirmationTexts | undefined),
   work: (...args: Args) => Promise<Result>,
   onSuccess?: (result: Result) => void,
 ): SubmitState<Args> {
@@ -15,8 +15,8 @@ export function useConfirmedSubmit<Args extends unknown[], Result>(
   const { submit, isSubmitting } = useSubmit(work, { onSuccess });
 
   const { submit: confirm } = useSubmit(async (...args: Args) => {
-    const asked = typeof question === 'function' ? question(...args) : question;
-    if (!asked || (await askToConfirm(intl, asked))) submit(...args);
+    const texts = typeof confirmation === 'function' ? confirmation(...args) : confirmation;
+    if (!texts || (await askToConfirm(intl, texts))) submit(...args);
   });
   return { submit: confirm, isSubmitting };
 }

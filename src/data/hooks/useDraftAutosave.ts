@@ -67,7 +67,7 @@ export function useStoredDraft<Content>() {
  * Action that React Navigation dispatches when the user swipes a dialog away. The close button dispatches the other of
  * these two actions. In browsers, both the back gesture and the close button dispatch `GO_BACK`.
  */
-const gesture = Platform.select({ ios: 'POP', android: 'GO_BACK' });
+const closeGestureAction = Platform.select({ ios: 'POP', android: 'GO_BACK' });
 
 /**
  * Stores the draft of a dialog until it was sent, or until the user closes the dialog with its close button. A swipe, a
@@ -90,7 +90,7 @@ export function useDraftAutosave(draft: ReturnType<typeof findOrCreateDraft>, co
   }, [key]);
 
   const putAway = useEffectEvent((action: { type: string }) => {
-    const isKept = action.type === 'NAVIGATE' || action.type === gesture;
+    const isKept = action.type === 'NAVIGATE' || action.type === closeGestureAction;
     if (isKept || rememberSignedInUser().asker !== userRef) return;
     isPutAway.current = true;
     if (!isSending.current) storeDraft(draft, undefined);

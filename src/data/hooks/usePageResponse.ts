@@ -2,13 +2,13 @@ import { type LatestResponse, useLatestResponse } from './useLatestResponse';
 import { usePageRefetchKey } from './usePageRefetchKey';
 
 /** Like `useLatestResponse`, but also refetches when the data of the page may be stale: see `usePageRefetchKey`. */
-export function usePageResponse<Question, Result>(
-  ask: (question: Question) => Promise<Result>,
-  question: Question | undefined,
+export function usePageResponse<Request, Result>(
+  fetchResponse: (request: Request) => Promise<Result>,
+  request: Request | undefined,
 ): LatestResponse<Result> {
   const renewals = usePageRefetchKey();
   return useLatestResponse(
-    ({ asked }: { asked: Question }) => ask(asked),
-    question === undefined ? undefined : { asked: question, renewals },
+    ({ sentRequest }: { sentRequest: Request }) => fetchResponse(sentRequest),
+    request === undefined ? undefined : { sentRequest: request, renewals },
   );
 }

@@ -115,10 +115,10 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     setState((current) => ({ ...current, isLoading: true }));
     load(searchQueryNext);
   };
-  const askAgain = () => {
+  const retry = () => {
     if (!isBusy.current && latestRequest.current) ask(latestRequest.current);
   };
-  useRetryOnError(askAgain, state.error);
+  useRetryOnError(retry, state.error);
 
   return {
     ...shown,

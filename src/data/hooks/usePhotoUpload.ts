@@ -31,7 +31,7 @@ export interface PhotoUploadOptions {
  * The photo of a form. Uploads a new photo as soon as it is picked, so that the form only saves its key, or `null` for no
  * photo. Picking another photo or deleting it cancels the upload. If an upload fails, the previous photo is restored.
  *
- * Call `getKey` in the work of `useSubmit`: it waits for the upload. If that fails, the user gets an alert, and `getKey`
+ * Call `getListItemKey` in the work of `useSubmit`: it waits for the upload. If that fails, the user gets an alert, and `getListItemKey`
  * throws a `SilentError`. If the form has closed by then, it returns the previous photo, because the user can't save the form
  * again.
  */

@@ -29,37 +29,37 @@ export function usePolling<Args>(call: ThunkCreator<Args, unknown>, args: Args):
   const viewer = useViewer();
   const isInFront = useIsPageVisible();
   const renewals = usePageRefetchKey();
-  const question = JSON.stringify([args, viewer]);
+  const requestKey = JSON.stringify([args, viewer]);
   const [answered, setAnswered] = useState<string>();
-  const [latest, setLatest] = useState<{ question?: string; error?: ApiError }>({});
+  const [latest, setLatest] = useState<{ requestKey?: string; error?: ApiError }>({});
   const [attempt, setAttempt] = useState(0);
 
-  const ask = useEffectEvent(() => dispatch(call(args)));
+  const sendRequest = useEffectEvent(() => dispatch(call(args)));
   // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when `attempt` or `renewals` change.
   useEffect(() => {
     if (!isInFront) return;
     let isAsking = true;
     const tell = (error?: ApiError) => {
       if (!isAsking) return;
-      setLatest({ question, error });
-      if (!error) setAnswered(question);
+      setLatest({ requestKey, error });
+      if (!error) setAnswered(requestKey);
     };
-    const run = () => ask().then(() => tell(), tell);
+    const run = () => sendRequest().then(() => tell(), tell);
     const timer = setInterval(run, INTERVAL);
     run();
     return () => {
       isAsking = false;
       clearInterval(timer);
     };
-  }, [question, attempt, renewals, isInFront]);
+  }, [requestKey, attempt, renewals, isInFront]);
 
-  const isLoading = latest.question !== question;
+  const isLoading = latest.requestKey !== requestKey;
   const error = isLoading ? undefined : latest.error;
-  const askAgain = () => setAttempt(attempt + 1);
-  useRetryOnError(askAgain, error);
+  const retry = () => setAttempt(attempt + 1);
+  useRetryOnError(retry, error);
   const refresh = () => {
     setLatest({});
-    askAgain();
+    retry();
   };
-  return { isLoading, hasResponse: answered === question, error, refresh };
+  return { isLoading, hasResponse: answered === requestKey, error, refresh };
 }

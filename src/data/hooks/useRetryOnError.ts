@@ -10,8 +10,8 @@ const LONGEST_PAUSE = 10 * MINUTE;
  * Retries as long as there is an `error`: when the app has reconnected, or after a pause if the server has failed. The
  * pauses grow, so that many phones don't overload the server.
  */
-export function useRetryOnError(ask: () => void, error: ApiError | undefined) {
-  const askNow = useEffectEvent(ask);
+export function useRetryOnError(retry: () => void, error: ApiError | undefined) {
+  const retryNow = useEffectEvent(retry);
   const latest = useRef({ pause: 0, time: 0 });
 
   useEffect(() => {
@@ -20,7 +20,7 @@ export function useRetryOnError(ask: () => void, error: ApiError | undefined) {
     const pause = isTroubleOver ? FIRST_PAUSE : Math.min(2 * latest.current.pause, LONGEST_PAUSE);
     return scheduleRetry(() => {
       latest.current = { pause, time: Date.now() };
-      askNow();
+      retryNow();
     }, pause);
   }, [error]);
 }

@@ -14,9 +14,9 @@ export interface SnapshotListState extends LoadState, NextPageState {
  * Fetches a list that changes while the user scrolls, such as the feed, into the store. Its order stays fixed until a
  * refetch. `index` describes the part that is already in the store.
  */
-export function useSnapshotList<Question extends object>(
-  call: ThunkCreator<Question & SnapshotPageRequest, unknown>,
-  question: Question,
+export function useSnapshotList<Filters extends object>(
+  call: ThunkCreator<Filters & SnapshotPageRequest, unknown>,
+  filters: Filters,
   index: SearchIndex | undefined,
 ): SnapshotListState {
   const dispatch = useAppDispatch();
@@ -27,19 +27,19 @@ export function useSnapshotList<Question extends object>(
    */
   const isAtStart = useRef(true);
 
-  const fetchFirst: ThunkCreator<Question, unknown> = (of) => {
+  const fetchFirst: ThunkCreator<Filters, unknown> = (of) => {
     const length = isAtStart.current ? undefined : resultIds?.length;
     isAtStart.current = false;
     return call({ ...of, refreshSearchToken: true, searchToken, length });
   };
-  const load = useLoad(fetchFirst, question);
+  const load = useLoad(fetchFirst, filters);
   const reload = () => {
     isAtStart.current = true;
     return load.reload();
   };
 
   const hasNextPage = index?.hasNextPage ?? false;
-  const fetchNext = () => dispatch(call({ ...question, offset: resultIds?.length, searchToken }));
+  const fetchNext = () => dispatch(call({ ...filters, offset: resultIds?.length, searchToken }));
   const nextPage = useNextPage(hasNextPage && !load.isLoading && !load.isRefreshing ? fetchNext : undefined);
 
   return { ...load, ...nextPage, hasNextPage, reload };

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { hasCertainlyFailed, isOutcomeUnknown } from '@/data/api/apiError';
-import { ignoreRejection, type OneTimeRequest } from '@/data/api/findSent';
+import { ignoreRejection, type OneTimeRequest } from '@/data/api/findCreatedRecord';
 import { stringifyTrimmed } from '@/data/api/json';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
@@ -110,12 +110,12 @@ export function useSubmitOnce<Request, Result>({
   const { recover, tell } = useEarlierRequestSearch(sent);
   const isMounted = useIsMounted();
   /** Keys of the requests sent from this screen. */
-  const sentHere = useRef<string[]>([]);
+  const keysSentHere = useRef<string[]>([]);
 
   const sendAnew = async (request: Request, text: string): Promise<Result> => {
     await check?.();
     const unconfirmedRequest = storeUnconfirmedRequest(subject, text);
-    sentHere.current.push(unconfirmedRequest.key);
+    keysSentHere.current.push(unconfirmedRequest.key);
     try {
       const made = await send(request, unconfirmedRequest);
       // The earlier requests had no result. Remove them, because a later search would take this result for theirs.
@@ -136,7 +136,7 @@ export function useSubmitOnce<Request, Result>({
     if (unheard) await tell(unheard);
     for (const unconfirmedRequest of getUnconfirmedBySubject(subject)) {
       const made = await recover(unconfirmedRequest);
-      const isFromHere = sentHere.current.includes(unconfirmedRequest.key);
+      const isFromHere = keysSentHere.current.includes(unconfirmedRequest.key);
       if (made && isFromHere && unconfirmedRequest.request === text) return made;
       if (made) await tell(made, isFromHere);
     }

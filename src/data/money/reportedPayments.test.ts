@@ -1,20 +1,20 @@
-import type { PaymentReport } from '@/data/records/paymentReport';
-import { withReportedPayments } from './reportedPayments';
+import type { ReportedPaymentOutcome } from '@/data/records/reportedPaymentOutcome';
+import { withPaymentOutcomes } from './reportedPayments';
 
-const report: PaymentReport = { requestId: 'r1', status: 'PROCESSING', date: 0 };
-const refusal: PaymentReport = { ...report, status: 'FAILED' };
+const report: ReportedPaymentOutcome = { requestId: 'r1', status: 'PROCESSING', date: 0 };
+const refusal: ReportedPaymentOutcome = { ...report, status: 'FAILED' };
 const money = { amount: 6, currencyCode: 'EUR' };
 const payment = { requestId: 'r1', url: 'https://pay.example/r1' };
 const getBooking = (status: string, rest = {}) => ({ id: 'b1', transaction: { money: { ...money, status, ...rest } } });
 const pending = getBooking('PENDING', { payment });
 
 test('a pending payment gets the reported status, and loses its payment page', () => {
-  const reported = withReportedPayments({ bookings: [pending], ticket: { paymentRequestId: 'r1' } }, [report]);
+  const reported = withPaymentOutcomes({ bookings: [pending], ticket: { paymentRequestId: 'r1' } }, [report]);
   expect(reported).toEqual({
     bookings: [getBooking('PROCESSING', { isUnconfirmed: true })],
     ticket: { paymentRequestId: undefined },
   });
-  expect(withReportedPayments(pending, [refusal])).toEqual({
+  expect(withPaymentOutcomes(pending, [refusal])).toEqual({
     ...getBooking('FAILED', { isUnconfirmed: true }),
     deleteDate: '1970-01-01T00:00:00.000Z',
   });
@@ -26,14 +26,15 @@ test.each([
   ['the payment has failed', getBooking('FAILED')],
 ])('ignores a reported payment when %s', (_, booking) => {
   const body = { bookings: [booking] };
-  expect(withReportedPayments(body, [report])).toBe(body);
-  expect(withReportedPayments(body, [refusal])).toBe(body);
+  expect(withPaymentOutcomes(body, [report])).toBe(body);
+  expect(withPaymentOutcomes(body, [refusal])).toBe(body);
 });
 
 test('a subscription is being confirmed after a reported payment, and can be bought again after a reported failure', () => {
   const member = { id: 3, isSubscriptionPurchaseInProcess: true };
   const colleague = { id: 4, isSubscriptionPurchaseInProcess: true };
-  const apply = (each: PaymentReport) => withReportedPayments([member, colleague], [{ ...each, subscriberRef: '3' }]);
+  const apply = (each: ReportedPaymentOutcome) =>
+    withPaymentOutcomes([member, colleague], [{ ...each, subscriberRef: '3' }]);
   expect(apply(report)).toEqual([{ ...member, isSubscriptionPurchaseReported: true }, colleague]);
   expect(apply(refusal)).toEqual([{ ...member, isSubscriptionPurchaseInProcess: false }, colleague]);
 });

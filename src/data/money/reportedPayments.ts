@@ -1,4 +1,4 @@
-import type { PaymentReport } from '@/data/records/paymentReport';
+import type { ReportedPaymentOutcome } from '@/data/records/reportedPaymentOutcome';
 import type { Subscription } from '@/data/records/subscription';
 import type { Transaction } from '@/data/records/transaction';
 import { isSameId } from '../comparison/ids';
@@ -17,19 +17,19 @@ interface Payable extends Pick<Subscription, 'isSubscriptionPurchaseInProcess' |
  * Returns records, in any structure, with the reported outcome of each payment that they show as pending. Records with a
  * final status don't change. Returns the same objects where nothing changes.
  */
-export function withReportedPayments<Value>(value: Value, reports: PaymentReport[]): Value {
+export function withPaymentOutcomes<Value>(value: Value, reports: ReportedPaymentOutcome[]): Value {
   if (typeof value !== 'object' || value === null || reports.length === 0) return value;
   let changed = value;
   for (const name in value) {
-    const member = withReportedPayments(value[name], reports);
+    const member = withPaymentOutcomes(value[name], reports);
     if (member === value[name]) continue;
     if (changed === value) changed = (Array.isArray(value) ? [...value] : { ...value }) as typeof value;
     changed[name] = member;
   }
-  return withReportedPayment(changed, reports);
+  return withPaymentOutcome(changed, reports);
 }
 
-function withReportedPayment<Item extends Payable>(item: Item, reports: PaymentReport[]): Item {
+function withPaymentOutcome<Item extends Payable>(item: Item, reports: ReportedPaymentOutcome[]): Item {
   const { id, isSubscriptionPurchaseInProcess, isSubscriptionPurchaseReported, paymentRequestId, transaction } = item;
   const money = transaction?.money;
   const requestId = money?.payment?.requestId ?? paymentRequestId;

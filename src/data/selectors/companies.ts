@@ -15,7 +15,7 @@ const selectCompaniesByOrganizationId = createSelector([createOrganizationSelect
   getSortedCompanies(companies.filter(({ deleteDate }) => !deleteDate)),
 );
 
-const selectCompaniesDeletedByOrganizationId = createSelector(
+const selectDeletedCompaniesByOrganizationId = createSelector(
   [createOrganizationSelector(selectCompanies)],
   (companies) => getSortedCompanies(companies.filter(({ deleteDate }) => deleteDate)),
 );
@@ -45,9 +45,9 @@ export function useSelectorCompaniesByOrganizationId(): Company[] {
 }
 
 /** Returns the deleted companies of the current page's location. */
-export function useSelectorCompaniesDeletedByOrganizationId(): Company[] {
+export function useSelectorDeletedCompaniesInRoute(): Company[] {
   const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => selectCompaniesDeletedByOrganizationId(state, organizationId));
+  return useAppSelector((state) => selectDeletedCompaniesByOrganizationId(state, organizationId));
 }
 
 /**

@@ -9,10 +9,10 @@ import { useRecordInRoute } from './useRecordInRoute';
 
 const selectDeskBookings = (state: RootState) => state.deskBookingsReducers.deskBookings;
 
-export const useSelectorDeskBookingByDeskBookingIdInRoute = () => useRecordInRoute(selectDeskBookings, 'deskBookingId');
+export const useSelectorDeskBookingInRoute = () => useRecordInRoute(selectDeskBookings, 'deskBookingId');
 
-export function useSelectorDeskByBookingIdInRoute() {
-  const booking = useSelectorDeskBookingByDeskBookingIdInRoute();
+export function useSelectorDeskOfBookingInRoute() {
+  const booking = useSelectorDeskBookingInRoute();
   return useAppSelector((state) => selectDeskById(state, booking?.deskRef));
 }
 

@@ -11,7 +11,7 @@ export const selectDeskById = (state: RootState, deskId: string | undefined) =>
 
 const { selectVisible, selectBookable } = createResourceSelectors(selectDesks);
 
-export const useSelectorDeskByIdInRoute = () => useRecordInRoute(selectDesks, 'deskId');
+export const useSelectorDeskInRoute = () => useRecordInRoute(selectDesks, 'deskId');
 
 /** Returns the desks of a location that the viewer can see, sorted by title. */
 export const useSelectorDesksByOrganizationIdInProps = ({ organizationId }: { organizationId: string | undefined }) =>
@@ -21,7 +21,7 @@ export const useSelectorDesksByOrganizationIdInProps = ({ organizationId }: { or
  * Returns the desks that the viewer can book on a day. Admins can see, but not book, desks that are assigned to
  * companies.
  */
-export function useSelectorDesksByOrganizationIdInRoute({ dayStart, dayEnd }: DayBounds) {
+export function useSelectorDesksInRoute({ dayStart, dayEnd }: DayBounds) {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectBookable(state, organizationId, dayStart, dayEnd));
 }

@@ -24,12 +24,12 @@ const selectListedEvents = createSelector(
 );
 
 /** Returns the location's events in the server's order. */
-export function useSelectorEventsByOrganizationIdInRoute() {
+export function useSelectorEventsInRoute() {
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
   return useAppSelector((state) => selectListedEvents(state, index));
 }
 
-export const useSelectorEventByIdInRoute = () => useRecordInRoute(selectEvents, 'eventId');
+export const useSelectorEventInRoute = () => useRecordInRoute(selectEvents, 'eventId');
 
 export const getSortedEventUsersByCreateDateAsc = (eventUsers: EventUser[]): EventUser[] =>
   [...eventUsers].sort(
@@ -54,4 +54,4 @@ export const useSelectorEventUsers = (eventId: string | undefined) =>
 export const useSelectorEventUser = (eventUserId: string | undefined) =>
   useAppSelector((state) => selectEventUsers(state).find(({ id }) => isSameId(id, eventUserId)));
 
-export const useSelectorEventUserByIdInRoute = () => useRecordInRoute(selectEventUsers, 'eventUserId');
+export const useSelectorEventUserInRoute = () => useRecordInRoute(selectEventUsers, 'eventUserId');

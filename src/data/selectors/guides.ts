@@ -21,10 +21,10 @@ const selectVisibleGuides = createSelector(
     ),
 );
 
-export const useSelectorGuideByIdInRoute = () => useRecordInRoute(selectGuides, 'guideId');
+export const useSelectorGuideInRoute = () => useRecordInRoute(selectGuides, 'guideId');
 
 /** Returns the guides of the current page's location that the viewer can see, sorted by title. */
-export function useSelectorGuidesByOrganizationIdInRoute() {
+export function useSelectorGuidesInRoute() {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectVisibleGuides(state, organizationId));
 }

@@ -5,7 +5,7 @@ import { useRouteParameter } from './useRouteParameter';
 const selectKisiLocksByOrganizationId = createOrganizationSelector((state) => state.kisiLocksReducers.kisiLocks);
 
 /** Returns the doors of the current page's location. */
-export function useSelectorKisiLocksByOrganizationIdInRoute() {
+export function useSelectorKisiLocksInRoute() {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectKisiLocksByOrganizationId(state, organizationId));
 }

@@ -8,7 +8,7 @@ import { useRecordInRoute } from './useRecordInRoute';
 
 const selectMembershipRequests = (state: RootState) => state.membershipRequestsReducers.membershipRequests;
 
-const selectMembershipRequestsSorted = createSelector(
+const selectSortedMembershipRequests = createSelector(
   [createOrganizationSelector(selectMembershipRequests)],
   (requests) => getSortedMembershipRequests(requests),
 );
@@ -19,7 +19,7 @@ export const getSortedMembershipRequests = (requests: MembershipRequest[]): Memb
 
 /** Returns the pending requests to join a location. */
 export const useSelectorMembershipRequestsByOrganizationId = (organizationId: string): MembershipRequest[] =>
-  useAppSelector((state) => selectMembershipRequestsSorted(state, organizationId));
+  useAppSelector((state) => selectSortedMembershipRequests(state, organizationId));
 
-export const useSelectorMembershipRequestByIdInRoute = () =>
+export const useSelectorMembershipRequestInRoute = () =>
   useRecordInRoute(selectMembershipRequests, 'membershipRequestId');

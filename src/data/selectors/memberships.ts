@@ -17,14 +17,13 @@ import { selectUserRef } from './user';
 
 const selectMemberships = (state: RootState) => state.membershipsReducers.memberships;
 
-const selectMembershipsWithTypeMember = createSelector([selectMemberships], (memberships) =>
+const selectMembersOnly = createSelector([selectMemberships], (memberships) =>
   memberships.filter(({ type }) => type === 'member'),
 );
 
 /** Returns the signed-in user's memberships at all locations, except as a nonmember. */
-export const selectMembershipsByUserId = createSelector(
-  [selectMembershipsWithTypeMember, selectUserRef],
-  (memberships, user) => memberships.filter(({ userRef }) => user && userRef === user),
+export const selectMembershipsByUserId = createSelector([selectMembersOnly, selectUserRef], (memberships, user) =>
+  memberships.filter(({ userRef }) => user && userRef === user),
 );
 
 export const selectMembershipRequestsByUserId = createSelector(
@@ -44,7 +43,7 @@ export function selectMembershipByOrganizationId(
   return membership ?? (memberships.length > 0 ? networkMember : undefined);
 }
 
-const selectMembershipsByOrganizationId = createOrganizationSelector(selectMembershipsWithTypeMember);
+const selectMembershipsByOrganizationId = createOrganizationSelector(selectMembersOnly);
 
 const selectMembershipsSortedByOrganizationId = createSelector([selectMembershipsByOrganizationId], (memberships) =>
   getSortedMemberships(memberships),
@@ -92,13 +91,13 @@ export function useSelectorMembershipsByOrganizationIdInRoute(): Membership[] {
 }
 
 /** Like `useSelectorMembershipsByOrganizationIdInRoute`, but sorted by name. */
-export function useSelectorMembershipsSortedByOrganizationIdInRoute(): Membership[] {
+export function useSelectorSortedMembershipsInRoute(): Membership[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectMembershipsSortedByOrganizationId(state, organizationId));
 }
 
 /** Returns former members, and users who have never been a member. Sorted by name. */
-export function useSelectorNonmembersByOrganizationIdInRoute(): Membership[] {
+export function useSelectorNonmembersInRoute(): Membership[] {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectNonmembersByOrganizationId(state, organizationId));
 }
@@ -140,11 +139,11 @@ const selectUserAndCompany = (state: RootState, organizationId: string | undefin
 };
 
 /** Whether the user or their company is paying for a subscription at a location. */
-const selectIsSubscriptionPurchaseInProcess = (state: RootState, organizationId: string | undefined) =>
+const selectIsSubscriptionPurchasePending = (state: RootState, organizationId: string | undefined) =>
   selectUserAndCompany(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess);
 
-export const useSelectorIsSubscriptionPurchaseInProcess = (organizationId: string | undefined) =>
-  useAppSelector((state) => selectIsSubscriptionPurchaseInProcess(state, organizationId));
+export const useSelectorIsSubscriptionPurchasePending = (organizationId: string | undefined) =>
+  useAppSelector((state) => selectIsSubscriptionPurchasePending(state, organizationId));
 
 /**
  * Whether the user has a subscription at a location, or a payment for one is in process. If only their company has a
@@ -154,5 +153,5 @@ export const useSelectorHasSubscription = (organizationId: string | undefined) =
   useAppSelector(
     (state) =>
       Boolean(selectStoredMembership(state, organizationId)?.planPeriod) ||
-      selectIsSubscriptionPurchaseInProcess(state, organizationId),
+      selectIsSubscriptionPurchasePending(state, organizationId),
   );

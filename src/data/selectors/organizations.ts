@@ -10,7 +10,7 @@ import { selectMembershipRequestsByUserId, selectMembershipsByUserId } from './m
 import { selectAreMembershipsLoaded } from './user';
 
 /** A location with the user's relation to it. */
-export interface OrganizationMy extends Organization {
+export interface OrganizationWithMembership extends Organization {
   /** Whether the user is a member of any location. */
   isMembershipInNetwork: boolean;
   membership?: Membership;
@@ -28,9 +28,9 @@ export const selectOrganizationById = (state: RootState, organizationId: string 
  * Returns the locations that the user can see or has asked to join. First those where they are an admin, then those
  * where they are a member.
  */
-export const selectOrganizationsMy = createSelector(
+export const selectOwnOrganizations = createSelector(
   [selectMembershipsByUserId, selectMembershipRequestsByUserId, selectOrganizations],
-  (memberships, membershipRequests, organizations): OrganizationMy[] => {
+  (memberships, membershipRequests, organizations): OrganizationWithMembership[] => {
     const isMembershipInNetwork = memberships.length > 0;
     return organizations
       .map((organization) => {
@@ -51,7 +51,7 @@ export const selectOrganizationsMy = createSelector(
   },
 );
 
-export const useSelectorOrganizationsMy = () => useAppSelector(selectOrganizationsMy);
+export const useSelectorOrganizationsMy = () => useAppSelector(selectOwnOrganizations);
 
 function isVisibleToOthers({ informationVisibilityType }: Organization, isMembershipInNetwork: boolean): boolean {
   return (
@@ -60,7 +60,7 @@ function isVisibleToOthers({ informationVisibilityType }: Organization, isMember
   );
 }
 
-function getPriority({ membership, isMembershipInNetwork }: OrganizationMy): number {
+function getPriority({ membership, isMembershipInNetwork }: OrganizationWithMembership): number {
   if (membership) return membership.roleType === ADMIN_ROLE_TYPE ? 1 : 2;
   return isMembershipInNetwork ? 3 : 4;
 }

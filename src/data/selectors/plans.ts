@@ -13,7 +13,7 @@ const selectPlansOfOrganization = createOrganizationSelector(selectAllPlans);
 
 const selectPlans = createSelector([selectPlansOfOrganization], getSortedByTitle);
 
-const selectPlansSelfSignup = createSelector([selectPlansOfOrganization], (plans) =>
+const selectPlansForSignUp = createSelector([selectPlansOfOrganization], (plans) =>
   getSortedPlansByPrice(plans.filter(({ selfSignupEnabled }) => selfSignupEnabled)),
 );
 
@@ -21,7 +21,7 @@ const selectPlansSelfSignup = createSelector([selectPlansOfOrganization], (plans
 export const getSortedPlansByPrice = (plans: Plan[]): Plan[] =>
   [...plans].sort((one, other) => one.price - other.price || compareByTitle(one, other));
 
-export const useSelectorPlanByIdInRoute = () => useRecordInRoute(selectAllPlans, 'planId');
+export const useSelectorPlanInRoute = () => useRecordInRoute(selectAllPlans, 'planId');
 
 /** Returns the plans of the current page's location, sorted by title. */
 export function useSelectorPlansByOrganization(): Plan[] {
@@ -31,4 +31,4 @@ export function useSelectorPlansByOrganization(): Plan[] {
 
 /** Returns the plans that users can buy themselves, sorted by price. */
 export const useSelectorPlansSelfSignupByOrganization = ({ organizationId }: { organizationId: string | undefined }) =>
-  useAppSelector((state) => selectPlansSelfSignup(state, organizationId));
+  useAppSelector((state) => selectPlansForSignUp(state, organizationId));

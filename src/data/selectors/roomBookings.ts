@@ -56,9 +56,9 @@ export const getSortedBookingsAsc = <Booking extends Pick<RoomBooking, 'id' | 'd
       compareTexts(getStringToCompare(one.id), getStringToCompare(other.id)),
   );
 
-export const useSelectorRoomBookingByBookingIdInRoute = () => useRecordInRoute(selectRoomBookings, 'bookingId');
+export const useSelectorRoomBookingInRoute = () => useRecordInRoute(selectRoomBookings, 'bookingId');
 
-export function useSelectorRoomByBookingIdInRoute() {
-  const booking = useSelectorRoomBookingByBookingIdInRoute();
+export function useSelectorRoomOfBookingInRoute() {
+  const booking = useSelectorRoomBookingInRoute();
   return useAppSelector((state) => selectRoomById(state, booking?.roomRef));
 }

@@ -12,7 +12,7 @@ import { getSortedBills } from './bills';
 import { productSelectors } from './catalogs';
 import { useSelectorDeskBookingsByDate } from './deskBookings';
 import { getSortedMemberships, selectMembershipByOrganizationId, useSelectorIsPaymentFailed } from './memberships';
-import { selectOrganizationsMy } from './organizations';
+import { selectOwnOrganizations } from './organizations';
 import { useSelectorRoomSchedule } from './roomBookings';
 import { createResourceSelectors } from './selectResources';
 
@@ -54,7 +54,7 @@ test.each([
     membershipRequestsReducers: { membershipRequests },
     organizationsReducers: { organizations },
   });
-  expect(selectOrganizationsMy(state).map(({ id }) => id)).toEqual(listed);
+  expect(selectOwnOrganizations(state).map(({ id }) => id)).toEqual(listed);
 });
 
 test('counts the badges of all locations, and several badges of the same support ticket as one', () => {

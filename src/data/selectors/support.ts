@@ -11,12 +11,12 @@ const selectTickets = (state: RootState) => state.supportReducers.tickets;
 const selectTicketsOfOrganization = createOrganizationSelector(selectTickets);
 
 /** Returns the support tickets of the current page's location. */
-export function useSelectorTicketsByOrganizationIdInRoute() {
+export function useSelectorTicketsInRoute() {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectTicketsOfOrganization(state, organizationId));
 }
 
-export const useSelectorTicketByIdInRoute = () => useRecordInRoute(selectTickets, 'ticketId');
+export const useSelectorTicketInRoute = () => useRecordInRoute(selectTickets, 'ticketId');
 
 const selectActivitiesOfTicket = createSelector(
   [(state: RootState) => state.supportReducers.activities, (_, ticketId: string) => ticketId],

@@ -9,8 +9,8 @@ import { useRouteParameter } from './useRouteParameter';
 import { selectUserRef } from './user';
 
 const selectAllVisits = (state: RootState) => state.visitorsReducers.visits;
-const selectAllRequests = (state: RootState) => state.visitorsReducers.requests;
-const selectAllContacts = (state: RootState) => state.visitorsReducers.contacts;
+const selectAllVisitRequests = (state: RootState) => state.visitorsReducers.requests;
+const selectAllVisitorContacts = (state: RootState) => state.visitorsReducers.contacts;
 
 /** Sorts visits by date, the latest first, and visits at the same time by age, the oldest first. */
 export const getSortedVisits = (visits: Visit[]): Visit[] =>
@@ -23,14 +23,14 @@ export const getSortedRequests = <Request extends { createDate: string }>(reques
   [...requests].sort((one, other) => compareDates(other.createDate, one.createDate));
 
 const selectVisits = createSelector([createOrganizationSelector(selectAllVisits)], getSortedVisits);
-const selectRequests = createSelector([createOrganizationSelector(selectAllRequests)], getSortedRequests);
-const selectContacts = createSelector([createOrganizationSelector(selectAllContacts)], getSortedRequests);
+const selectVisitRequests = createSelector([createOrganizationSelector(selectAllVisitRequests)], getSortedRequests);
+const selectVisitorContacts = createSelector([createOrganizationSelector(selectAllVisitorContacts)], getSortedRequests);
 
 const filterByHost = <Hosted extends { userRefHost: string }>(records: Hosted[], userRef: string | undefined) =>
   records.filter(({ userRefHost }) => userRefHost === userRef);
 
 const selectVisitsOfHost = createSelector([selectVisits, selectUserRef], filterByHost);
-const selectRequestsOfHost = createSelector([selectRequests, selectUserRef], filterByHost);
+const selectVisitRequestsOfHost = createSelector([selectVisitRequests, selectUserRef], filterByHost);
 
 /** Creates a hook that returns records of the current page's location. */
 const createRouteSelectorHook =
@@ -40,13 +40,13 @@ const createRouteSelectorHook =
     return useAppSelector((state) => select(state, organizationId));
   };
 
-export const useSelectorVisitsByOrganizationIdInRoute = createRouteSelectorHook(selectVisits);
-export const useSelectorRequestsByOrganizationIdInRoute = createRouteSelectorHook(selectRequests);
-export const useSelectorContactsByOrganizationIdInRoute = createRouteSelectorHook(selectContacts);
+export const useSelectorVisitsInRoute = createRouteSelectorHook(selectVisits);
+export const useSelectorVisitRequestsInRoute = createRouteSelectorHook(selectVisitRequests);
+export const useSelectorVisitorContactsInRoute = createRouteSelectorHook(selectVisitorContacts);
 /** Only visits and requests whose host is the signed-in user. */
-export const useSelectorVisitsOfHostByOrganizationIdInRoute = createRouteSelectorHook(selectVisitsOfHost);
-export const useSelectorRequestsOfHostByOrganizationIdInRoute = createRouteSelectorHook(selectRequestsOfHost);
+export const useSelectorVisitsOfHostInRoute = createRouteSelectorHook(selectVisitsOfHost);
+export const useSelectorVisitRequestsOfHostInRoute = createRouteSelectorHook(selectVisitRequestsOfHost);
 
 export const useSelectorVisitInRoute = () => useRecordInRoute(selectAllVisits, 'visitId');
-export const useSelectorRequestInRoute = () => useRecordInRoute(selectAllRequests, 'visitRequestId');
-export const useSelectorContactInRoute = () => useRecordInRoute(selectAllContacts, 'contactId');
+export const useSelectorVisitRequestInRoute = () => useRecordInRoute(selectAllVisitRequests, 'visitRequestId');
+export const useSelectorVisitorContactInRoute = () => useRecordInRoute(selectAllVisitorContacts, 'contactId');

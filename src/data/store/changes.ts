@@ -1,5 +1,5 @@
 import type { Middleware, Reducer } from 'redux';
-import { defineAction, isCountingAction, type StoreAction } from './defineAction';
+import { defineAction, isIncrementAction, type StoreAction } from './defineAction';
 
 /**
  * Merges responses into the store in the right order. A response contains the server's data from when the request was
@@ -40,7 +40,7 @@ export function reduceWithOptimisticUpdates<State extends object>(
 }
 
 /** Returns the state without optimistic updates. */
-export const getConfirmed = <State extends object>(state: State & OptimisticUpdates<State>): State =>
+export const getConfirmedState = <State extends object>(state: State & OptimisticUpdates<State>): State =>
   state.sent?.confirmed ?? state;
 
 /** Returns the state as the screens show it, with optimistic updates. */
@@ -73,24 +73,25 @@ function recordAction(entry: TrackedAction) {
 }
 
 export function trackRequest(): TrackedRequest {
-  const question: TrackedRequest = { since: [] };
-  recordAction(question);
-  requestsInFlight.add(question);
-  return question;
+  const trackedRequest: TrackedRequest = { since: [] };
+  recordAction(trackedRequest);
+  requestsInFlight.add(trackedRequest);
+  return trackedRequest;
 }
 
-export const untrackRequest = (question: TrackedRequest) => requestsInFlight.delete(question);
+export const untrackRequest = (trackedRequest: TrackedRequest) => requestsInFlight.delete(trackedRequest);
 
 export const getActionsSince = ({ since }: TrackedRequest): StoreAction[] =>
   since.flatMap(({ action }) => action ?? []);
 
 /** Whether a counter has changed since the request was sent. The response may already include that change. */
-export const mayCountTwice = (question: TrackedRequest) => getActionsSince(question).some(isCountingAction);
+export const hasCounterChangedSince = (trackedRequest: TrackedRequest) =>
+  getActionsSince(trackedRequest).some(isIncrementAction);
 
 /** Records the order of actions and responses for `getActionsSince`. */
 export const responseOrderMiddleware: Middleware = () => (next) => (action) => {
-  const { question } = action as StoreAction & { question?: TrackedRequest };
-  if (question) question.action = action as StoreAction;
+  const { trackedRequest } = action as StoreAction & { trackedRequest?: TrackedRequest };
+  if (trackedRequest) trackedRequest.action = action as StoreAction;
   else recordAction({ action: action as StoreAction });
   return next(action);
 };

@@ -37,12 +37,12 @@ export function defineVoidAction<Meta = undefined>(type: string): VoidActionDefi
   return defineAction(type);
 }
 
-const countingTypes = new Set<string>();
+const incrementTypes = new Set<string>();
 
 /** Marks an action that increases or decreases a counter. Unlike all others, it must not be applied twice. */
-export function markAsCounting<Definition extends { readonly type: string }>(definition: Definition): Definition {
-  countingTypes.add(definition.type);
+export function markAsIncrement<Definition extends { readonly type: string }>(definition: Definition): Definition {
+  incrementTypes.add(definition.type);
   return definition;
 }
 
-export const isCountingAction = ({ type }: StoreAction) => countingTypes.has(type);
+export const isIncrementAction = ({ type }: StoreAction) => incrementTypes.has(type);

@@ -5,9 +5,9 @@ import { defineSlice, type OnAction, type Slice } from './defineSlice';
  * How long records are stored on the device after their end. Without a limit, the bookings of all viewed days would
  * fill it.
  */
-const STORED_AFTER_END = 7 * DAY;
+const RETENTION_AFTER_END = 7 * DAY;
 
-const hasEndedLongAgo = (endDate = '') => Date.parse(endDate) < Date.now() - STORED_AFTER_END;
+const hasEndedLongAgo = (endDate = '') => Date.parse(endDate) < Date.now() - RETENTION_AFTER_END;
 
 /**
  * Defines a slice with a single list. Its handlers receive the list and return the new one. With `getEndDate`, records

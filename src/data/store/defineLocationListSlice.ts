@@ -4,9 +4,9 @@ import type { Slice } from './defineSlice';
 import {
   type HasId,
   isOfOtherOrganization,
-  itemRemoveReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
+  removeItem,
 } from './lists';
 
 type Named<Name extends string, Value> = { [_ in Name]: Value };
@@ -30,6 +30,6 @@ export function defineLocationListSlice<
       itemsUpdateIfNotDeepEqualReducer(items, payload[list], isOfOtherOrganization(meta.organizationId)),
     );
     on(actions.received, (items, { payload }) => itemUpdateIfNotDeepEqualReducer(items, payload[name]));
-    on(actions.deleted, (items, { meta }) => itemRemoveReducer(items, meta[`${name}Id`]));
+    on(actions.deleted, (items, { meta }) => removeItem(items, meta[`${name}Id`]));
   });
 }

@@ -3,7 +3,7 @@ import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from './acti
 import { FETCH_USER_DELETE_SUCCESS } from './actions/users';
 import type { StoreAction } from './defineAction';
 import { defineAction } from './defineAction';
-import { itemsFilterReducer } from './lists';
+import { filterItems } from './lists';
 
 /** Restores the stored state. `payload` contains it by slice, or is undefined if there is none. */
 export const STORE_RESTORE = defineAction<{ payload?: Record<string, object | undefined> }>('STORE_RESTORE');
@@ -101,9 +101,7 @@ export function defineSlice<State extends object>({
     if (!isKept) return keptRecords;
     for (const field in deviceOnly) {
       const { owner = '' } = deviceOnly[field] ?? {};
-      const records = itemsFilterReducer(state[field] as Record<string, unknown>[], (record) =>
-        isKept(record[owner], action),
-      );
+      const records = filterItems(state[field] as Record<string, unknown>[], (record) => isKept(record[owner], action));
       keptRecords[field] = records.length > 0 ? (records as never) : initial[field];
     }
     return keptRecords;

@@ -1,10 +1,10 @@
 import {
-  itemMoveToEndReducer,
-  itemRemoveReducer,
-  itemsAddReducer,
+  addItems,
   itemsPageReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
+  moveItemToEnd,
+  removeItem,
 } from './lists';
 
 interface Item {
@@ -41,8 +41,8 @@ test.each<[string, (items: Item[]) => Item[], Item[]]>([
     (items) => itemsUpdateIfNotDeepEqualReducer(items, [], isA),
     [a],
   ],
-  ['added records are at the end, in their order', (items) => itemsAddReducer(items, [c, copy(a)]), [b, c, a]],
-  ['a record moves to the end', (items) => itemMoveToEndReducer(items, copy(a)), [b, a]],
+  ['added records are at the end, in their order', (items) => addItems(items, [c, copy(a)]), [b, c, a]],
+  ['a record moves to the end', (items) => moveItemToEnd(items, copy(a)), [b, a]],
   [
     'the first page replaces all records except those that `keep` selects',
     (items) => itemsPageReducer(items, [c], undefined, isA),
@@ -50,11 +50,7 @@ test.each<[string, (items: Item[]) => Item[], Item[]]>([
   ],
   ['a page with an empty query is the first page', (items) => itemsPageReducer(items, [c], ''), [c]],
   ['a later page removes no records', (items) => itemsPageReducer(items, [c, newB], 'more'), [a, c, newB]],
-  [
-    'a number and a string can be the same id',
-    (items) => itemRemoveReducer([...items, { id: 42, text: '' }], '42'),
-    [a, b],
-  ],
+  ['a number and a string can be the same id', (items) => removeItem([...items, { id: 42, text: '' }], '42'), [a, b]],
 ])('merges records: %s', (_, change, expected) => {
   const items = [a, b];
   const changed = change(items);
@@ -69,8 +65,8 @@ test.each<[string, (items: Item[]) => Item[]]>([
   ['an undefined record', (items) => itemUpdateIfNotDeepEqualReducer(items, undefined)],
   ['an equal list in another order', (items) => itemsUpdateIfNotDeepEqualReducer(items, copy([b, a]))],
   ['an equal first page', (items) => itemsPageReducer(items, copy([a, b]), undefined)],
-  ['moving the last record to the end', (items) => itemMoveToEndReducer(items, copy(b))],
-  ['removing a missing record', (items) => itemRemoveReducer(items, 'c')],
+  ['moving the last record to the end', (items) => moveItemToEnd(items, copy(b))],
+  ['removing a missing record', (items) => removeItem(items, 'c')],
 ])('returns the same list for %s', (_, change) => {
   const items = [a, b];
   expect(change(items)).toBe(items);

@@ -19,7 +19,7 @@ const createMapById = <Item extends HasId>(items: Item[]) => new Map(items.map((
 /** Replaces the stored record with the same id, or adds the record at the end. */
 export function itemUpdateIfNotDeepEqualReducer<Item extends HasId>(items: Item[], item: Item | undefined): Item[] {
   if (!item) return items;
-  return items.some(createIdCheck(item.id)) ? itemChangeReducer(items, item.id, () => item) : [...items, item];
+  return items.some(createIdCheck(item.id)) ? updateItem(items, item.id, () => item) : [...items, item];
 }
 
 /**
@@ -48,7 +48,7 @@ export function itemsUpdateIfNotDeepEqualReducer<Item extends HasId>(
  * Merges a fetched list of all records in a group, such as the members of a company. Stored records that are missing
  * from it have left the group, but may still exist. So `leaveGroup` changes them, instead of removing them.
  */
-export function itemsOfGroupReducer<Item extends HasId>(
+export function replaceItemsOfGroup<Item extends HasId>(
   items: Item[],
   incoming: Item[] = [],
   isInGroup: (item: Item) => boolean,
@@ -56,7 +56,7 @@ export function itemsOfGroupReducer<Item extends HasId>(
 ): Item[] {
   const received = createMapById(incoming);
   const hasLeft = (item: Item) => isInGroup(item) && !received.has(String(item.id));
-  const others = itemsChangeReducer(items, (item) => (hasLeft(item) ? leaveGroup(item) : item));
+  const others = updateItems(items, (item) => (hasLeft(item) ? leaveGroup(item) : item));
   return itemsUpdateIfNotDeepEqualReducer(others, incoming, () => true);
 }
 
@@ -64,7 +64,7 @@ export function itemsOfGroupReducer<Item extends HasId>(
  * Adds the records at the end of the list, in their order. Records that were stored before move there, too. Removes all
  * others, except those that `keep` selects.
  */
-export function itemsAddReducer<Item extends HasId>(
+export function addItems<Item extends HasId>(
   items: Item[],
   incoming: Item[] = [],
   keep: (item: Item) => boolean = () => true,
@@ -80,12 +80,12 @@ export function itemsAddReducer<Item extends HasId>(
 }
 
 /** Replaces the whole list. */
-export function itemsReplaceReducer<Item>(items: Item[], incoming: Item[] = []): Item[] {
+export function replaceItems<Item>(items: Item[], incoming: Item[] = []): Item[] {
   return keepStoredIfEqual(items, incoming);
 }
 
-export function itemMoveToEndReducer<Item extends HasId>(items: Item[], item: Item | undefined): Item[] {
-  return item ? itemsAddReducer(items, [item]) : items;
+export function moveItemToEnd<Item extends HasId>(items: Item[], item: Item | undefined): Item[] {
+  return item ? addItems(items, [item]) : items;
 }
 
 /**
@@ -98,29 +98,25 @@ export function itemsPageReducer<Item extends HasId>(
   searchQueryNext: string | null | undefined,
   keep: (item: Item) => boolean = () => false,
 ): Item[] {
-  return itemsAddReducer(items, page, searchQueryNext ? undefined : keep);
+  return addItems(items, page, searchQueryNext ? undefined : keep);
 }
 
-export function itemRemoveReducer<Item extends HasId>(items: Item[], id: Item['id']): Item[] {
+export function removeItem<Item extends HasId>(items: Item[], id: Item['id']): Item[] {
   const isRemoved = createIdCheck(id);
-  return itemsFilterReducer(items, (item) => !isRemoved(item));
+  return filterItems(items, (item) => !isRemoved(item));
 }
 
-export function itemsFilterReducer<Item>(items: Item[], keep: (item: Item) => boolean): Item[] {
+export function filterItems<Item>(items: Item[], keep: (item: Item) => boolean): Item[] {
   return items.every(keep) ? items : items.filter(keep);
 }
 
 /** Changes the record with this id, if there is one. */
-export function itemChangeReducer<Item extends HasId>(
-  items: Item[],
-  id: Item['id'],
-  change: (item: Item) => Item,
-): Item[] {
+export function updateItem<Item extends HasId>(items: Item[], id: Item['id'], change: (item: Item) => Item): Item[] {
   const isChanged = createIdCheck(id);
-  return itemsChangeReducer(items, (item) => (isChanged(item) ? change(item) : item));
+  return updateItems(items, (item) => (isChanged(item) ? change(item) : item));
 }
 
-export function itemsChangeReducer<Item>(items: Item[], change: (item: Item) => Item): Item[] {
+export function updateItems<Item>(items: Item[], change: (item: Item) => Item): Item[] {
   return keepListIfEqual(
     items,
     items.map((item) => keepStoredIfEqual(item, change(item))),

@@ -20,7 +20,7 @@ export const changedSlices: Record<number, string[]> = {
 };
 
 /** Converts slices that contain data which only the device has. */
-const conversions: Record<number, { [name: string]: (slice: object) => object }> = {
+const sliceMigrations: Record<number, { [name: string]: (slice: object) => object }> = {
   57: {
     draftsReducers: ({ texts = [], ...slice }: { texts?: { text: string }[] }) => ({
       ...slice,
@@ -38,7 +38,7 @@ export function migrateStoredState(state: StoredState, version: number): StoredS
   const kept = { ...state };
   for (const [changedIn, names] of Object.entries(changedSlices))
     if (Number(changedIn) > version) for (const name of names) delete kept[name];
-  for (const [changedIn, converters] of Object.entries(conversions))
+  for (const [changedIn, converters] of Object.entries(sliceMigrations))
     if (Number(changedIn) > version)
       for (const [name, convert] of Object.entries(converters)) if (kept[name]) kept[name] = convert(kept[name]);
   return kept;

@@ -32,9 +32,9 @@ test('ignores the next page if the list was refetched in the meantime', () => {
 test('a stale response does not undo a change of the settings', () => {
   const store = createStore();
   const settings = (paymentFailed: boolean) => ({ invoice: { paymentFailed } }) as NotificationSettings;
-  const question = trackRequest();
+  const trackedRequest = trackRequest();
   store.dispatch(FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS({ payload: settings(false) }));
-  store.dispatch({ ...FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS({ payload: settings(true) }), question });
-  untrackRequest(question);
+  store.dispatch({ ...FETCH_NOTIFICATIONS_SETTINGS_GET_SUCCESS({ payload: settings(true) }), trackedRequest });
+  untrackRequest(trackedRequest);
   expect(store.getState().notificationsReducers.settings).toEqual(settings(false));
 });

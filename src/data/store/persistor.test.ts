@@ -6,7 +6,7 @@ import { FETCH_DESK_BOOKING_GET_SUCCESS } from './actions/deskBookings';
 import { DRAFT_SAVE, FIELD_TYPED } from './actions/drafts';
 import { FETCH_EVENT_USER_GET_SUCCESS } from './actions/events';
 import { FETCH_NETWORK_GET_SUCCESS } from './actions/network';
-import { PAYMENT_REPORTED } from './actions/paymentReports';
+import { PAYMENT_OUTCOME_REPORTED } from './actions/paymentOutcomes';
 import { FETCH_ROOM_BOOKING_GET_SUCCESS } from './actions/roomBookings';
 import { FETCH_ACCOUNT_LOGOUT_SUCCESS, FETCH_SETTINGS_GET_SUCCESS } from './actions/session';
 import { FETCH_USER_GET_SUCCESS } from './actions/users';
@@ -94,8 +94,8 @@ test.each([
   ],
   [
     'a payment is reported',
-    'paymentReportsReducers',
-    PAYMENT_REPORTED({ report: { requestId: 'At length', status: 'PROCESSING', date: Date.now() } }),
+    'paymentOutcomesReducers',
+    PAYMENT_OUTCOME_REPORTED({ report: { requestId: 'At length', status: 'PROCESSING', date: Date.now() } }),
   ],
 ])('stores immediately when %s', async (_, slice, action) => {
   const { entries, storage } = createMemoryStorage();

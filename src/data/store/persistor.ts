@@ -1,5 +1,5 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
-import { getConfirmed } from './changes';
+import { getConfirmedState } from './changes';
 import type { AppStore } from './createStore';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
 import { createDeviceOnlyRecords } from './deviceOnly';
@@ -15,13 +15,13 @@ export interface Persistor {
 
 const SAVE_DELAY = 1000;
 
-const names = Object.keys(slices) as (keyof RootState)[];
+const sliceNames = Object.keys(slices) as (keyof RootState)[];
 
 /**
  * Slices to write immediately: the app may be closed before there is a response, or right after a payment, and the page may
  * be reloaded while the user is typing.
  */
-const urgentNames = ['draftsReducers', 'unconfirmedRequestsReducers', 'paymentReportsReducers'] as const;
+const urgentSliceNames = ['draftsReducers', 'unconfirmedRequestsReducers', 'paymentOutcomesReducers'] as const;
 
 /**
  * Each slice has its own entry, so that small changes write little. An entry starts with the version that has written
@@ -53,7 +53,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
   store.dispatch(STORE_RESTORE({ payload: await readStoredState(stored) }));
 
   // Don't store optimistic updates, because the server may still reject them. After a restart, they would look saved.
-  const getState = () => getConfirmed(store.getState());
+  const getState = () => getConfirmedState(store.getState());
   let savedState = getState();
   for (const [name, entry] of stored.texts) entry.slice = savedState[name];
   stored.records.trackOwnKeys(savedState);
@@ -81,7 +81,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
 
   store.subscribe(() => {
     const state = getState();
-    if (urgentNames.some((name) => state[name] !== savedState[name])) flush();
+    if (urgentSliceNames.some((name) => state[name] !== savedState[name])) flush();
     else timer ??= setTimeout(flush, SAVE_DELAY);
   });
 
@@ -89,7 +89,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     flush,
     purge: async () => {
       await write(() =>
-        storage.setItems(Object.fromEntries([SINGLE_ENTRY_KEY, ...names.map(getStorageKey)].map(createDeletion))),
+        storage.setItems(Object.fromEntries([SINGLE_ENTRY_KEY, ...sliceNames.map(getStorageKey)].map(createDeletion))),
       );
       stored.texts.clear();
       store.dispatch(STORE_PURGE());
@@ -103,9 +103,9 @@ const getUserRef = ({ settingsReducers }: Partial<RootState>) => settingsReducer
 
 async function readStoredState(stored: StoredTexts) {
   try {
-    const [singleEntry, ...texts] = await stored.storage.getItems([SINGLE_ENTRY_KEY, ...names.map(getStorageKey)]);
+    const [singleEntry, ...texts] = await stored.storage.getItems([SINGLE_ENTRY_KEY, ...sliceNames.map(getStorageKey)]);
     const state: StoredState = {};
-    for (const [index, name] of names.entries()) {
+    for (const [index, name] of sliceNames.entries()) {
       const text = texts[index];
       if (!text) continue;
       state[name] = parseSlice(name, text);
@@ -131,7 +131,7 @@ function mergeSingleEntry(
   stored.hasSingleEntry = true;
   stored.records.trackOwnKeys(state);
   if (getUserRef(earlier) === getUserRef(all))
-    for (const name of names) {
+    for (const name of sliceNames) {
       if (!earlier[name] || !state[name]) continue;
       all[name] = stored.records.addFromOtherTabs(name, state[name], earlier[name], getUserRef(all));
       // Write this slice before the single entry is deleted, because it contains records from there.
@@ -162,7 +162,7 @@ async function writeChanges(state: RootState, stored: StoredTexts, hasOthers: bo
 async function getChangedTexts(state: RootState, { storage, texts, records }: StoredTexts, hasOthers: boolean) {
   records.trackOwnKeys(state);
   const changes: Record<string, string | undefined> = {};
-  for (const name of names) {
+  for (const name of sliceNames) {
     const slice = state[name];
     const known = texts.get(name);
     if (known?.slice === slice) continue;

@@ -1,5 +1,5 @@
-import { withReportedPayments } from '@/data/money/reportedPayments';
-import { PAYMENT_REPORTED } from './actions/paymentReports';
+import { withPaymentOutcomes } from '@/data/money/reportedPayments';
+import { PAYMENT_OUTCOME_REPORTED } from './actions/paymentOutcomes';
 import { getActionsSince, type TrackedRequest } from './changes';
 import type { StoreAction } from './defineAction';
 import {
@@ -37,7 +37,7 @@ import { membershipsReducers } from './slices/membershipsReducers';
 import { networkReducers } from './slices/networkReducers';
 import { notificationsReducers } from './slices/notificationsReducers';
 import { organizationsReducers } from './slices/organizationsReducers';
-import { paymentReportsReducers } from './slices/paymentReportsReducers';
+import { paymentOutcomesReducers } from './slices/paymentOutcomesReducers';
 import { plansReducers } from './slices/plansReducers';
 import { roomBookingsReducers } from './slices/roomBookingsReducers';
 import { roomsReducers } from './slices/roomsReducers';
@@ -75,7 +75,7 @@ export const slices = {
   networkReducers,
   notificationsReducers,
   organizationsReducers,
-  paymentReportsReducers,
+  paymentOutcomesReducers,
   plansReducers,
   productCategoriesReducers,
   productsReducers,
@@ -93,7 +93,8 @@ export type RootState = { [Name in keyof typeof slices]: ReturnType<(typeof slic
 /** Runs all slices. If the signed-in user has changed, a second action removes the data of the previous user. */
 export function rootReducer(state: RootState | undefined, action: StoreAction): RootState {
   const next = reduceSlices(state, action);
-  if (action.type === PAYMENT_REPORTED.type) return withReportedPayments(next, next.paymentReportsReducers.reports);
+  if (action.type === PAYMENT_OUTCOME_REPORTED.type)
+    return withPaymentOutcomes(next, next.paymentOutcomesReducers.reports);
   if (action.type === STORE_RESTORE.type || action.type === STORE_PURGE.type) return next;
 
   const userBefore = state?.settingsReducers.settings.userRef;
@@ -120,6 +121,6 @@ function reduceSlices(state: RootState | undefined, action: StoreAction): RootSt
  */
 function reduceSlice<State extends object>(slice: Slice<State>, state: State | undefined, action: StoreAction): State {
   const next = slice(state, action);
-  const { question } = action as StoreAction & { question?: TrackedRequest };
-  return question && next !== state ? getActionsSince(question).reduce(slice, next) : next;
+  const { trackedRequest } = action as StoreAction & { trackedRequest?: TrackedRequest };
+  return trackedRequest && next !== state ? getActionsSince(trackedRequest).reduce(slice, next) : next;
 }

@@ -494,7 +494,7 @@ test.each<[string, object, StoreAction, (name: string) => boolean]>([
     'the store is purged',
     { userRef: 'you' },
     STORE_PURGE(),
-    (name) => !/^(unconfirmedRequests|paymentReports)/.test(name),
+    (name) => !/^(unconfirmedRequests|paymentOutcomes)/.test(name),
   ],
 ])('resets only the affected slices when %s', (_, settings, action, isEmptied) => {
   const names = (Object.keys(slices) as (keyof RootState)[]).filter((name) => name !== 'intlReducers');

@@ -1,4 +1,4 @@
-import { type HasId, itemsAddReducer, itemUpdateIfNotDeepEqualReducer } from './lists';
+import { addItems, type HasId, itemUpdateIfNotDeepEqualReducer } from './lists';
 
 /**
  * A list that changes while the user scrolls, such as the feed. The server keeps its order in a snapshot, which
@@ -81,7 +81,7 @@ export function snapshotPageReducer<Item extends HasId & { id: string }>(
   const deleted = new Set(deletedIds);
   const wanted = new Set([...openedIds, ...indexes.flatMap(({ resultIds }) => resultIds)]);
   return {
-    items: itemsAddReducer(items, pageItems, ({ id }) => wanted.has(id) && !deleted.has(id)),
+    items: addItems(items, pageItems, ({ id }) => wanted.has(id) && !deleted.has(id)),
     searchIndexes: indexes,
   };
 }

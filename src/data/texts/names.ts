@@ -12,20 +12,20 @@ const startsWithCjk = new RegExp(`^${cjkLetters}`, 'u');
 const endsWithCjk = (text: string) => startsWithCjk.test(Array.from(text).at(-1) ?? '');
 
 /** Ignores values that aren't texts, because one invalid name must not break a whole list. */
-const trim = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
+const trimNamePart = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
 
 /** Returns the full name. Chinese, Japanese and Korean names start with the surname, and have no space. */
 export function formatName(name: NamePart, surname: NamePart): string {
-  const first = trim(name);
-  const last = trim(surname);
+  const first = trimNamePart(name);
+  const last = trimNamePart(surname);
   if (startsWithCjk.test(last)) return last + first;
   return [first, last].filter(Boolean).join(endsWithCjk(first) ? '' : ' ');
 }
 
 /** Whether the full name consists of two parts without a space. */
 export function isCJKFullName(name: NamePart, surname: NamePart): boolean {
-  const first = trim(name);
-  const last = trim(surname);
+  const first = trimNamePart(name);
+  const last = trimNamePart(surname);
   return first !== '' && last !== '' && (startsWithCjk.test(last) || endsWithCjk(first));
 }
 

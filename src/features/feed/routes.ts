@@ -1,5 +1,5 @@
 import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
-import type { ActivityCreateParameters, ActivityEditParameters } from './modals/ModalOrganizationFeedActivity';
+import type { EditActivityParameters, NewActivityParameters } from './modals/ModalOrganizationFeedActivity';
 
 export const pages = {
   '/suite/organizations/:organizationId/feed/activities/:activityId': createScreen(
@@ -12,10 +12,10 @@ export const pages = {
 };
 
 export const modals = {
-  ModalOrganizationFeedActivityCreate: createScreen<ModalProps<ActivityCreateParameters>>(
+  ModalOrganizationFeedActivityCreate: createScreen<ModalProps<NewActivityParameters>>(
     () => import('./modals/ModalOrganizationFeedActivity'),
   ),
-  ModalOrganizationFeedActivityEdit: createScreen<ModalProps<ActivityEditParameters>>(
+  ModalOrganizationFeedActivityEdit: createScreen<ModalProps<EditActivityParameters>>(
     () => import('./modals/ModalOrganizationFeedActivity'),
   ),
   ModalOrganizationFeedActivityLikes: createScreen(() => import('./modals/ModalOrganizationFeedActivityLikes')),

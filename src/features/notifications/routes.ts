@@ -6,15 +6,15 @@ export const pages = {
   '/suite/notifications/settings': createScreen(() => import('./pages/PageNotificationsSettings')),
 };
 
-const areaSettingsModal = createScreen(() => import('./modals/ModalAccountNotifications'));
+const notificationSettingsModal = createScreen(() => import('./modals/ModalAccountNotifications'));
 
 /** Modal screens that stay open when the session ends. */
 export const tabModals = {
-  ModalAccountNotificationsBenefits: areaSettingsModal,
-  ModalAccountNotificationsCreditOptions: areaSettingsModal,
-  ModalAccountNotificationsDesks: areaSettingsModal,
-  ModalAccountNotificationsEvents: areaSettingsModal,
-  ModalAccountNotificationsInvoices: areaSettingsModal,
-  ModalAccountNotificationsRooms: areaSettingsModal,
-  ModalAccountNotificationsShop: areaSettingsModal,
+  ModalAccountNotificationsBenefits: notificationSettingsModal,
+  ModalAccountNotificationsCreditOptions: notificationSettingsModal,
+  ModalAccountNotificationsDesks: notificationSettingsModal,
+  ModalAccountNotificationsEvents: notificationSettingsModal,
+  ModalAccountNotificationsInvoices: notificationSettingsModal,
+  ModalAccountNotificationsRooms: notificationSettingsModal,
+  ModalAccountNotificationsShop: notificationSettingsModal,
 };

@@ -1,7 +1,7 @@
 import type { Organization } from '@/data/records/organization';
 import type { Plan } from '@/data/records/plan';
 import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
-import type { PlanAddonCreateParameters, PlanAddonUpdateParameters } from './modals/ModalOrganizationPlanAddon';
+import type { EditPlanAddonParameters, NewPlanAddonParameters } from './modals/ModalOrganizationPlanAddon';
 
 export const modals = {
   ModalOrganizationCommunityCompanyPlanAssign: createScreen(
@@ -12,10 +12,10 @@ export const modals = {
   ),
   ModalOrganizationCommunityUserPlanAssign: createScreen(() => import('./modals/ModalOrganizationCommunityUserPlan')),
   ModalOrganizationCommunityUserPlanEdit: createScreen(() => import('./modals/ModalOrganizationCommunityUserPlan')),
-  ModalOrganizationPlanAddonCreate: createScreen<ModalProps<PlanAddonCreateParameters>>(
+  ModalOrganizationPlanAddonCreate: createScreen<ModalProps<NewPlanAddonParameters>>(
     () => import('./modals/ModalOrganizationPlanAddon'),
   ),
-  ModalOrganizationPlanAddonUpdate: createScreen<ModalProps<PlanAddonUpdateParameters>>(
+  ModalOrganizationPlanAddonUpdate: createScreen<ModalProps<EditPlanAddonParameters>>(
     () => import('./modals/ModalOrganizationPlanAddon'),
   ),
   ModalOrganizationPlanCreate: createScreen<ModalProps<{ organization: Organization }>>(

@@ -1,7 +1,7 @@
 import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
 import type {
-  AltCurrencyAddParameters,
-  AltCurrencyEditParameters,
+  EditAltCurrencyParameters,
+  NewAltCurrencyParameters,
 } from './modals/ModalOrganizationAlternativeCurrency';
 
 export const pages = {
@@ -45,10 +45,10 @@ export const pages = {
 };
 
 export const modals = {
-  ModalOrganizationAlternativeCurrencyAdd: createScreen<ModalProps<AltCurrencyAddParameters>>(
+  ModalOrganizationAlternativeCurrencyAdd: createScreen<ModalProps<NewAltCurrencyParameters>>(
     () => import('./modals/ModalOrganizationAlternativeCurrency'),
   ),
-  ModalOrganizationAlternativeCurrencyEdit: createScreen<ModalProps<AltCurrencyEditParameters>>(
+  ModalOrganizationAlternativeCurrencyEdit: createScreen<ModalProps<EditAltCurrencyParameters>>(
     () => import('./modals/ModalOrganizationAlternativeCurrency'),
   ),
 };

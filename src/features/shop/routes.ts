@@ -17,9 +17,9 @@ export const pages = {
   '/suite/organizations/:organizationId/shop': createScreen(() => import('./pages/PageOrganizationProductsMain'), {}),
 };
 
-type OptionCreateModalProps = ModalProps<{ organization: Organization; onSave: (option: ProductOption) => void }>;
-type OptionEditModalProps = ModalProps<
-  OptionCreateModalProps['route']['params'] & { productOption: ProductOption; onDelete: () => void }
+type NewOptionModalProps = ModalProps<{ organization: Organization; onSave: (option: ProductOption) => void }>;
+type EditOptionModalProps = ModalProps<
+  NewOptionModalProps['route']['params'] & { productOption: ProductOption; onDelete: () => void }
 >;
 
 export const modals = {
@@ -36,10 +36,10 @@ export const modals = {
   ModalOrganizationProductEdit: createScreen<ModalProps<{ organization: Organization; service: Product }>>(
     () => import('./modals/ModalOrganizationProduct'),
   ),
-  ModalOrganizationProductOptionCreate: createScreen<OptionCreateModalProps>(
+  ModalOrganizationProductOptionCreate: createScreen<NewOptionModalProps>(
     () => import('./modals/ModalOrganizationProductOption'),
   ),
-  ModalOrganizationProductOptionUpdate: createScreen<OptionEditModalProps>(
+  ModalOrganizationProductOptionUpdate: createScreen<EditOptionModalProps>(
     () => import('./modals/ModalOrganizationProductOption'),
   ),
   ModalOrganizationProductOrder: createScreen(() => import('./modals/ModalOrganizationProductOrder')),

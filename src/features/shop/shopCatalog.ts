@@ -23,10 +23,10 @@ const smallTileStyle: TileStyle = {
   isCentered: true,
 };
 
-const isPhone = (pageWidth: number) => pageWidth <= getScreenMobileMaxWidth();
+const isPhoneWidth = (pageWidth: number) => pageWidth <= getScreenMobileMaxWidth();
 
 /** On phones, two tiles fill the width of the screen. */
-const getProductSmallWidth = (pageWidth: number) => (isPhone(pageWidth) ? (pageWidth - 24) / 2 : 200);
+const getProductSmallWidth = (pageWidth: number) => (isPhoneWidth(pageWidth) ? (pageWidth - 24) / 2 : 200);
 
 export const shopCatalog: CatalogDefinition<Product> = {
   name: 'service',
@@ -61,7 +61,7 @@ export const shopCatalog: CatalogDefinition<Product> = {
 
   tiles: {
     featured: { ...smallTileStyle, marginVertical: 8, titleStyle: fontMaterialStyles.textAppearanceTitleMedium },
-    getFeaturedWidth: (pageWidth) => (isPhone(pageWidth) ? (pageWidth - 24) * 0.7 : 280),
+    getFeaturedWidth: (pageWidth) => (isPhoneWidth(pageWidth) ? (pageWidth - 24) * 0.7 : 280),
     strip: smallTileStyle,
     getStripWidth: getProductSmallWidth,
     grid: smallTileStyle,

@@ -1,2 +1,2 @@
 /** Whether the device uses the 24-hour format. */
-export type IsClock24Hour = () => boolean;
+export type Uses24HourClock = () => boolean;

@@ -1,3 +1,3 @@
 import type { CodeLoading } from './types';
 
-export const getCodeLoadFailure: CodeLoading['getCodeLoadFailure'] = async () => 'broken';
+export const classifyChunkLoadError: CodeLoading['classifyChunkLoadError'] = async () => 'broken';

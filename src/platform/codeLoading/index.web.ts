@@ -6,7 +6,7 @@ import type { CodeLoading } from './types';
  */
 let wasServerUnreachable = false;
 
-export const getCodeLoadFailure: CodeLoading['getCodeLoadFailure'] = async (error) => {
+export const classifyChunkLoadError: CodeLoading['classifyChunkLoadError'] = async (error) => {
   const page = await fetch('/', { cache: 'no-store' }).then(
     (response) => response.text(),
     () => '',

@@ -7,5 +7,5 @@ export interface CodeLoading {
    * Returns why code could not be loaded: the server is "unreachable", the build was "replaced" by a newer one, so that
    * only reloading the page helps, or the code itself is "broken".
    */
-  getCodeLoadFailure(error: unknown): Promise<'unreachable' | 'replaced' | 'broken'>;
+  classifyChunkLoadError(error: unknown): Promise<'unreachable' | 'replaced' | 'broken'>;
 }

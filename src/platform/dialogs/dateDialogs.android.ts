@@ -1,6 +1,6 @@
 import { type AndroidNativeProps, DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { registerOverlay } from '@/platform/backButton';
-import { isClock24Hour } from '@/platform/clock';
+import { uses24HourClock } from '@/platform/clock';
 import { fromDate, fromTime, toDate, toTime, utcPickerProps } from './dates';
 import type { Dialogs } from './types';
 
@@ -31,6 +31,6 @@ export const showDateDialog: Dialogs['showDateDialog'] = async ({ date, minimumD
 };
 
 export const showTimeDialog: Dialogs['showTimeDialog'] = async ({ time }) => {
-  const picked = await openPicker('time', { value: toTime(time), is24Hour: isClock24Hour() });
+  const picked = await openPicker('time', { value: toTime(time), is24Hour: uses24HourClock() });
   return picked && fromTime(picked);
 };

@@ -7,7 +7,7 @@ import { ProgressOverlay } from './ProgressOverlay';
 import type { Dialogs } from './types';
 
 export { showDateDialog, showTimeDialog } from './dateDialogs';
-export { showList } from './showList';
+export { showListDialog } from './showListDialog';
 
 /** The last alert in the queue. Each alert opens after the previous one has closed. */
 let lastAlert: Promise<unknown> = Promise.resolve();
@@ -38,9 +38,9 @@ function queueAlert(title: string, text: string | undefined, buttons: AlertButto
       open();
     });
 
-  const answer = lastAlert.then(waitUntilActive).then(show);
-  lastAlert = answer.catch(() => undefined);
-  return answer;
+  const result = lastAlert.then(waitUntilActive).then(show);
+  lastAlert = result.catch(() => undefined);
+  return result;
 }
 
 export const showAlert: Dialogs['showAlert'] = ({ title = '', text, buttonLabel = getDialogSettings().texts.ok }) => {

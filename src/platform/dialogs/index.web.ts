@@ -47,7 +47,7 @@ export const showConfirmation: Dialogs['showConfirmation'] = async ({
   return isYes ?? false;
 };
 
-export const showList: Dialogs['showList'] = ({ title: heading, items, negativeLabel }) =>
+export const showListDialog: Dialogs['showListDialog'] = ({ title: heading, items, negativeLabel }) =>
   openDialog({
     className: 'platform-box',
     isCancelable: true,

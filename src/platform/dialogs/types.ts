@@ -31,7 +31,7 @@ export interface Dialogs {
    * Asks a question with two buttons. The dialog can't be dismissed in another way. Resolves to whether the user chose
    * "yes".
    */
-  showConfirmation(question: {
+  showConfirmation(confirmation: {
     title: string;
     text?: string;
     buttonNoLabel: string;
@@ -41,7 +41,7 @@ export interface Dialogs {
   }): Promise<boolean>;
 
   /** Resolves to the id of the chosen item, or undefined if the dialog was dismissed. */
-  showList<Id extends string>(options: {
+  showListDialog<Id extends string>(options: {
     title?: string;
     items: readonly { id: Id; label: string }[];
     negativeLabel?: string;

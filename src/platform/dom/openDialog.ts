@@ -28,14 +28,14 @@ export function openDialog<Result>({
   return new Promise<Result | undefined>((resolve) => {
     let result: Result | undefined;
     // Close only if the press started on the backdrop: the touch that opened a menu may end there.
-    let isPressedBeside = false;
+    let isBackdropPressed = false;
     const dialog = createDomElement('dialog', {
       className: `platform-dialog ${className}`,
       onpointerdown: ({ target }) => {
-        isPressedBeside = target === dialog;
+        isBackdropPressed = target === dialog;
       },
       onclick: ({ target }) => {
-        if (isCancelable && isPressedBeside && target === dialog) dialog.close();
+        if (isCancelable && isBackdropPressed && target === dialog) dialog.close();
       },
       onclose: async () => {
         dialog.remove();

@@ -1,12 +1,12 @@
 import { NotificationFeedbackType, notificationAsync, selectionAsync } from 'expo-haptics';
 import type { Haptics } from './types';
 
-const ignore = () => undefined;
+const noop = () => undefined;
 
 export const playSuccess: Haptics['playSuccess'] = () => {
-  notificationAsync(NotificationFeedbackType.Success).catch(ignore);
+  notificationAsync(NotificationFeedbackType.Success).catch(noop);
 };
 
 export const playSelection: Haptics['playSelection'] = () => {
-  selectionAsync().catch(ignore);
+  selectionAsync().catch(noop);
 };

@@ -2,10 +2,10 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { subscribeAppState } from '@/platform/appState';
 import type { KeepAwake } from './types';
 
-const TAG = 'app';
-const ignore = () => undefined;
+const WAKE_LOCK_TAG = 'app';
+const noop = () => undefined;
 
-const releaseWakeLock = () => deactivateKeepAwake(TAG).catch(ignore);
+const releaseWakeLock = () => deactivateKeepAwake(WAKE_LOCK_TAG).catch(noop);
 
 /**
  * Releases the previous lock first. On Android, the lock belongs to the activity's window, which may be recreated;
@@ -13,8 +13,8 @@ const releaseWakeLock = () => deactivateKeepAwake(TAG).catch(ignore);
  */
 const acquireWakeLock = () =>
   releaseWakeLock()
-    .then(() => activateKeepAwakeAsync(TAG))
-    .catch(ignore);
+    .then(() => activateKeepAwakeAsync(WAKE_LOCK_TAG))
+    .catch(noop);
 
 export const keepAwake: KeepAwake = () => {
   acquireWakeLock();

@@ -39,11 +39,11 @@ export const discardSavedFocus: DiscardSavedFocus = () => {
 
 /** Whether the user has interacted with the page. Before that, the browser announces the title itself. */
 let isUsed = false;
-const noteUse = () => {
+const recordInteraction = () => {
   isUsed = true;
 };
-window.addEventListener('click', noteUse, true);
-window.addEventListener('keydown', noteUse, true);
+window.addEventListener('click', recordInteraction, true);
+window.addEventListener('keydown', recordInteraction, true);
 
 export const focusPageTitle: FocusPageTitle = () => {
   if (!isUsed) return;

@@ -14,7 +14,7 @@ const browserSheetOptions = {
   createTask: false,
 };
 
-export const openWithSystem: Opener['openWithSystem'] = async (url) => {
+export const openExternally: Opener['openExternally'] = async (url) => {
   await Linking.openURL(url);
 };
 

@@ -13,8 +13,8 @@ async function openWindow(url: string, features?: string): Promise<Window | unde
   if (opened) return opened;
   const { texts } = getDialogSettings();
   const { host, origin, pathname } = new URL(url);
-  const question = { title: host, text: origin + pathname, buttonNoLabel: texts.cancel, buttonYesLabel: texts.ok };
-  return ((await showConfirmation(question)) && window.open(url, '_blank', features)) || undefined;
+  const confirmation = { title: host, text: origin + pathname, buttonNoLabel: texts.cancel, buttonYesLabel: texts.ok };
+  return ((await showConfirmation(confirmation)) && window.open(url, '_blank', features)) || undefined;
 }
 
 export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
@@ -23,7 +23,7 @@ export const openInAppBrowser: Opener['openInAppBrowser'] = async (url) => {
   if (opened) opened.opener = null;
 };
 
-export const openWithSystem: Opener['openWithSystem'] = async (url) => {
+export const openExternally: Opener['openExternally'] = async (url) => {
   const { origin, pathname, protocol } = new URL(url, window.location.href);
   // Only URLs under `/suite` belong to the app: `npm start` serves other pages on the same origin.
   const isOwnPage = origin === window.location.origin && pathname.startsWith('/suite');

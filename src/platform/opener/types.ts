@@ -1,7 +1,7 @@
 /** Opens other apps and web pages. Throws if no app can open the URL, except `openAppStorePage`. */
 export interface Opener {
   /** Opens a URL in the app that handles it, such as the browser, phone or mail app. */
-  openWithSystem(url: string): Promise<void>;
+  openExternally(url: string): Promise<void>;
   /** Opens a web page in the in-app browser. */
   openInAppBrowser(url: string): Promise<void>;
   /** URL to which external pages redirect when they are done. They may add a query. */

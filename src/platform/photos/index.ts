@@ -37,15 +37,15 @@ async function openImagePicker(
     ...options,
   } as Options;
   try {
-    return [await open(settings)].flat().map(toImageSelected);
+    return [await open(settings)].flat().map(toSelectedImage);
   } catch (error) {
-    const reason = getReason(error as { code?: string; message?: string });
+    const reason = getPhotoErrorReason(error as { code?: string; message?: string });
     if (reason) throw new PhotoError(reason);
     return [];
   }
 }
 
-function toImageSelected(picked: ImageOrVideo): ImageSelected {
+function toSelectedImage(picked: ImageOrVideo): ImageSelected {
   const { path, size, mime, width, height } = picked;
   return { file: { name: path.slice(path.lastIndexOf('/') + 1), size, type: mime, uri: path }, width, height };
 }
@@ -64,7 +64,13 @@ const reasonsByErrorCode: Record<string, PhotoError['reason'] | undefined> = {
  * Returns undefined if the user has cancelled. Unknown errors count as "unavailable", for example if the phone's
  * storage is full, or the photo is only in the cloud.
  */
-function getReason({ code = '', message = '' }: { code?: string; message?: string }): PhotoError['reason'] | undefined {
+function getPhotoErrorReason({
+  code = '',
+  message = '',
+}: {
+  code?: string;
+  message?: string;
+}): PhotoError['reason'] | undefined {
   if (message.includes('Invalid image selected')) return 'invalidImage';
   return code in reasonsByErrorCode ? reasonsByErrorCode[code] : 'unavailable';
 }

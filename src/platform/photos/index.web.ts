@@ -20,12 +20,12 @@ const getAcceptedTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo'
 /** Blocks the page while it reads the files, because otherwise the user could submit a form that still lacks them. */
 async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
   if (files.length === 0) return [];
-  const reading = readEach(files, options);
+  const reading = readFilesInOrder(files, options);
   // The cropper already blocks the page.
   return options.cropping ? reading : ((await showProgress(reading)) ?? []);
 }
 
-async function readEach(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
+async function readFilesInOrder(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
   const picked: ImageSelected[] = [];
   for (const file of files) {
     const media = await (file.type.startsWith('video/') ? readVideo(file) : readImage(file, options));

@@ -19,7 +19,7 @@ import { device } from '@/platform/device';
 import type { NotificationResponse, NotificationTaps, PushDelivery } from './types';
 
 /** Id of the Android notification channel, which the server puts into its pushes. */
-const CHANNEL = 'fcm_default_notification_channel';
+const NOTIFICATION_CHANNEL_ID = 'fcm_default_notification_channel';
 /** First Android API level with a permission for notifications. */
 const ANDROID_VERSION_WITH_PERMISSION = 33;
 
@@ -32,7 +32,7 @@ function loadPushService() {
   return { ...messaging, client, firebaseProjectId: client.app.options.projectId ?? '' };
 }
 
-const unsubscribeFromNothing = () => undefined;
+const noopUnsubscribe = () => undefined;
 
 export const getInitialNotification: NotificationTaps['getInitialNotification'] = async () =>
   pushService ? pushService.getInitialNotification(pushService.client) : null;
@@ -43,13 +43,13 @@ export const subscribeToPushTaps: NotificationTaps['subscribeToPushTaps'] = (lis
     // recreates the activity.
     getInitialNotification().catch(() => undefined);
     listener(push);
-  }) ?? unsubscribeFromNothing;
+  }) ?? noopUnsubscribe;
 
 export const subscribeToPushes: PushDelivery['subscribeToPushes'] = (listener) =>
-  pushService?.onMessage(pushService.client, listener) ?? unsubscribeFromNothing;
+  pushService?.onMessage(pushService.client, listener) ?? noopUnsubscribe;
 
 export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = (listener) => {
-  if (!pushService) return unsubscribeFromNothing;
+  if (!pushService) return noopUnsubscribe;
   const { client, firebaseProjectId, onTokenRefresh } = pushService;
   return onTokenRefresh(client, (deviceToken) => listener({ deviceToken, firebaseProjectId }));
 };
@@ -102,7 +102,7 @@ export const prepareNotifications: PushDelivery['prepareNotifications'] = async 
       shouldSetBadge: false,
     }),
   });
-  await setNotificationChannelAsync(CHANNEL, {
+  await setNotificationChannelAsync(NOTIFICATION_CHANNEL_ID, {
     name: 'Default',
     importance: AndroidImportance.HIGH,
     enableVibrate: true,
@@ -125,6 +125,11 @@ export const showPushAsNotification: PushDelivery['showPushAsNotification'] = as
   await scheduleNotificationAsync({
     identifier: messageId,
     content: { title: notification?.title, body: notification?.body, data },
-    trigger: { type: SchedulableTriggerInputTypes.TIME_INTERVAL, channelId: CHANNEL, seconds: 1, repeats: false },
+    trigger: {
+      type: SchedulableTriggerInputTypes.TIME_INTERVAL,
+      channelId: NOTIFICATION_CHANNEL_ID,
+      seconds: 1,
+      repeats: false,
+    },
   });
 };

@@ -1,14 +1,14 @@
 import type { NotificationTaps, PushDelivery } from './types';
 
-const unsubscribeFromNothing = () => undefined;
+const noopUnsubscribe = () => undefined;
 
 export const getInitialNotification: NotificationTaps['getInitialNotification'] = async () => null;
 export const getInitialNotificationResponse: NotificationTaps['getInitialNotificationResponse'] = () => undefined;
-export const subscribeToPushTaps: NotificationTaps['subscribeToPushTaps'] = () => unsubscribeFromNothing;
+export const subscribeToPushTaps: NotificationTaps['subscribeToPushTaps'] = () => noopUnsubscribe;
 export const subscribeToNotificationResponses: NotificationTaps['subscribeToNotificationResponses'] = () =>
-  unsubscribeFromNothing;
-export const subscribeToPushes: PushDelivery['subscribeToPushes'] = () => unsubscribeFromNothing;
-export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = () => unsubscribeFromNothing;
+  noopUnsubscribe;
+export const subscribeToPushes: PushDelivery['subscribeToPushes'] = () => noopUnsubscribe;
+export const subscribeToPushTokens: PushDelivery['subscribeToPushTokens'] = () => noopUnsubscribe;
 export const requestPushToken: PushDelivery['requestPushToken'] = async () => undefined;
 export const canReceivePushes: PushDelivery['canReceivePushes'] = async () => false;
 export const prepareNotifications: PushDelivery['prepareNotifications'] = async () => undefined;

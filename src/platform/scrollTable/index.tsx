@@ -47,7 +47,7 @@ export function ScrollTable({
   };
   useImperativeHandle(ref, () => ({ scrollToStart: () => scrollToStart(true) }));
 
-  const tellScrollEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+  const handleScrollEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     onScrollEnd?.(nativeEvent.contentOffset.x);
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -72,8 +72,8 @@ export function ScrollTable({
         contentOffset={{ x: start.x, y: 0 }}
         bounces={false}
         onLayout={onLayout}
-        onScrollEndDrag={tellScrollEnd}
-        onMomentumScrollEnd={tellScrollEnd}
+        onScrollEndDrag={handleScrollEnd}
+        onMomentumScrollEnd={handleScrollEnd}
         scrollEventThrottle={1}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: left } } }], { useNativeDriver: true })}
       >

@@ -1,8 +1,8 @@
 import type { SystemBars } from './types';
 
-const ignore = () => undefined;
+const noop = () => undefined;
 
 /** Enters full screen, which browsers only allow right after a tap. */
 export const hideSystemBars: SystemBars['hideSystemBars'] = () => {
-  document.documentElement.requestFullscreen?.().catch(ignore);
+  document.documentElement.requestFullscreen?.().catch(noop);
 };

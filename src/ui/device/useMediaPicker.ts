@@ -7,7 +7,7 @@ import {
   EXCEPTION_PERMISSION_LIBRARY_DENIED,
 } from '@/data/api/exceptions';
 import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
-import { showList } from '@/platform/dialogs';
+import { showListDialog } from '@/platform/dialogs';
 import { choosePhotos, takePhoto } from '@/platform/photos';
 import { PhotoError } from '@/platform/photos/PhotoError';
 import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
@@ -57,7 +57,7 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
       },
       ...further,
     ];
-    const chosen = await showList({
+    const chosen = await showListDialog({
       items: sources.map(({ name, title }) => ({ id: name, label: title })),
       negativeLabel: intl.formatMessage({ defaultMessage: 'Cancel' }),
     });

@@ -26,16 +26,16 @@ export function FABGroupAction({ icon, label, onPress, isDisabled = false, isOpe
 
   const shown = useTimingAnimation(isOpened ? 1 : 0, isOpened ? 250 : 200, isOpened ? delay : 0);
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [isOpened ? 0.8 : 1, 1] });
-  const look = { opacity: shown, transform: [{ scale }] };
+  const animatedStyle = { opacity: shown, transform: [{ scale }] };
 
   return (
     <View aria-hidden={!isOpened} pointerEvents={isOpened ? 'box-none' : 'none'} style={styles.row}>
       {label !== '' && (
-        <Animated.View aria-hidden pointerEvents="none" style={[styles.chip, look]}>
+        <Animated.View aria-hidden pointerEvents="none" style={[styles.chip, animatedStyle]}>
           <Text style={[fontMaterialStyles.textAppearanceBodyMedium, { color }]}>{label}</Text>
         </Animated.View>
       )}
-      <Animated.View style={[styles.button, look]}>
+      <Animated.View style={[styles.button, animatedStyle]}>
         <TouchableRipple
           label={label}
           color={theme.onPrimaryContainer}

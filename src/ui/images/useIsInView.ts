@@ -18,13 +18,13 @@ export function useIsInView(element: RefObject<View | null>): boolean {
 
   useEffect(() => {
     if (!isInFront) return;
-    const look = () =>
+    const checkVisibility = () =>
       element.current?.measureInWindow((x, y, width, height) => {
         const window = Dimensions.get('window');
         setInWindow(isWithin(x + width / 2, window.width) && isWithin(y + height / 2, window.height));
       });
-    look();
-    const timer = setInterval(look, VISIBILITY_CHECK_INTERVAL);
+    checkVisibility();
+    const timer = setInterval(checkVisibility, VISIBILITY_CHECK_INTERVAL);
     return () => clearInterval(timer);
   }, [element, isInFront]);
 

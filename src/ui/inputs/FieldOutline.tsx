@@ -20,7 +20,7 @@ export function FieldOutline({ label, color, width, lineAbove, style }: FieldOut
       <View style={[styles.start, line, { borderLeftWidth: width }]} />
       {label !== '' && (
         <View style={[styles.gap, line, { borderTopWidth: 0 }]}>
-          <Animated.View style={[styles.line, { height: width, backgroundColor: color }, scaleX(lineAbove)]} />
+          <Animated.View style={[styles.line, { height: width, backgroundColor: color }, getScaleXStyle(lineAbove)]} />
           <Text numberOfLines={1} style={styles.measure}>
             {label}
           </Text>
@@ -31,7 +31,7 @@ export function FieldOutline({ label, color, width, lineAbove, style }: FieldOut
   );
 }
 
-const scaleX = (value: Animated.Value) => ({ transform: [{ scaleX: value }] });
+const getScaleXStyle = (value: Animated.Value) => ({ transform: [{ scaleX: value }] });
 
 const styles = StyleSheet.create({
   outline: { ...StyleSheet.absoluteFill, flexDirection: 'row' },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useObservable } from '@/data/hooks/useObservable';
-import { showList } from '@/platform/dialogs';
+import { showListDialog } from '@/platform/dialogs';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFullAndroid } from '@/ui/rows/ButtonFullAndroid';
 import { useIsIndented } from '@/ui/rows/IsIndentedContext';
@@ -52,7 +52,7 @@ export function ListItemSelect<Value extends string>({
       withPhoto,
     });
   const openDialog = async () => {
-    const value = await showList({ items: items.map((item) => ({ id: item.value, label: item.label })) });
+    const value = await showListDialog({ items: items.map((item) => ({ id: item.value, label: item.label })) });
     if (value !== undefined) onChange?.(value);
   };
 

@@ -8,7 +8,7 @@ import { ListItemStepper } from './ListItemStepper';
 import { ListItemSwitch } from './ListItemSwitch';
 import { SectionGroupSelect } from './SectionGroupSelect';
 
-jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn(), showList: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn(), showListDialog: jest.fn() }));
 const mockNavigate = jest.fn();
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
 

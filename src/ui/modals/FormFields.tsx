@@ -15,7 +15,7 @@ export function FormFields({ isLocked, children }: FormFieldsProps) {
   return (
     // Without `collapsable={false}`, Android would flatten the view, and remount the fields whenever `isLocked`
     // changes.
-    <View collapsable={false} {...(isLocked && lock)}>
+    <View collapsable={false} {...(isLocked && lockedProps)}>
       {children}
     </View>
   );
@@ -24,4 +24,4 @@ export function FormFields({ isLocked, children }: FormFieldsProps) {
 const styles = StyleSheet.create({ locked: { opacity: 0.6, pointerEvents: 'none' } });
 
 /** `inert` is for browsers, where the Tab key could still focus a field. */
-const lock = { 'aria-busy': true, inert: true, style: styles.locked };
+const lockedProps = { 'aria-busy': true, inert: true, style: styles.locked };

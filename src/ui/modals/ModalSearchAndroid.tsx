@@ -23,7 +23,7 @@ type ModalSearchProps = ModalProps<{
 
 /** Search screen for a list page. The page renders the results itself. */
 function ModalSearchAndroid({ route }: ModalSearchProps) {
-  const { load = loaded, render } = route.params;
+  const { load = loadedState, render } = route.params;
   const intl = useIntl();
   const close = useCloseScreen();
   const pageWidth = usePageWidth();
@@ -42,6 +42,6 @@ function ModalSearchAndroid({ route }: ModalSearchProps) {
   );
 }
 
-const loaded = createObservable(undefined);
+const loadedState = createObservable(undefined);
 
 export default withSafeAreaProviders(ModalSearchAndroid);

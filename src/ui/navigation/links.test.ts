@@ -4,10 +4,10 @@ import { navigateHref } from './navigateHref';
 import { getDomainFromUrl, openURLEmbedded, openURLInAppOrEmbedded, prependHttp } from './openURL';
 import { type PagePattern, type PathParameters, TABS } from './pages';
 
-const mockOpener = { openInAppBrowser: jest.fn(), openWithSystem: jest.fn() };
+const mockOpener = { openInAppBrowser: jest.fn(), openExternally: jest.fn() };
 jest.mock('@/platform/opener', () => ({
   openInAppBrowser: (url: string) => mockOpener.openInAppBrowser(url),
-  openWithSystem: (url: string) => mockOpener.openWithSystem(url),
+  openExternally: (url: string) => mockOpener.openExternally(url),
 }));
 jest.mock('@/platform/buildSettings', () => ({
   buildSettings: { associatedDomains: ['work.example', 'www.desk.example'], urlScheme: 'workspace' },
@@ -72,9 +72,9 @@ test.each(['', '/suite', '/suite/login', '/suite/organizations/5', 'suite/organi
 test.each([
   ['https://work.example/a b?q=%2F&r=é', 'openInAppBrowser', 'https://work.example/a%20b?q=%2F&r=%C3%A9'],
   ['https://files.example/x?signature=a%2Bb', 'openInAppBrowser', 'https://files.example/x?signature=a%2Bb'],
-  ['http://localhost:4000/outbox', 'openWithSystem', 'http://localhost:4000/outbox'],
-  ['tel:+49301234', 'openWithSystem', 'tel:+49301234'],
-  ['mailto:ann@work.example', 'openWithSystem', 'mailto:ann@work.example'],
+  ['http://localhost:4000/outbox', 'openExternally', 'http://localhost:4000/outbox'],
+  ['tel:+49301234', 'openExternally', 'tel:+49301234'],
+  ['mailto:ann@work.example', 'openExternally', 'mailto:ann@work.example'],
 ])('opens the URL %s with %s', async (url, opener, opened) => {
   await openURLEmbedded(url);
   expect(mockOpener[opener as keyof typeof mockOpener]).toHaveBeenCalledWith(opened);
@@ -85,14 +85,14 @@ test.each(['javascript:alert(1)', 'file:///etc/hosts', 'intent://x#Intent;end', 
   async (url) => {
     await openURLInAppOrEmbedded(url);
     expect(mockOpener.openInAppBrowser).not.toHaveBeenCalled();
-    expect(mockOpener.openWithSystem).not.toHaveBeenCalled();
+    expect(mockOpener.openExternally).not.toHaveBeenCalled();
   },
 );
 
 test('opens web links to pages of the app in the app, however their host is written', async () => {
   for (const host of ['www.work.example', 'Work.Example', 'www.desk.example', 'desk.example']) {
     await openURLInAppOrEmbedded(`https://${host}/suite/chats/${host}?x=1`);
-    expect(mockOpener.openWithSystem).toHaveBeenLastCalledWith(`workspace://suite/chats/${host}?x=1`);
+    expect(mockOpener.openExternally).toHaveBeenLastCalledWith(`workspace://suite/chats/${host}?x=1`);
   }
 
   await openURLInAppOrEmbedded('https://other.example/suite/chats/u1');
@@ -104,7 +104,7 @@ test('opens web links to pages of the app in the app, however their host is writ
 });
 
 test('ignores a link that no app can open', async () => {
-  mockOpener.openWithSystem.mockRejectedValue(new Error('No app for tel:'));
+  mockOpener.openExternally.mockRejectedValue(new Error('No app for tel:'));
   await expect(openURLEmbedded('tel:1')).resolves.toBeUndefined();
 });
 

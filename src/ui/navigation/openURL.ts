@@ -1,7 +1,7 @@
 import { SAFE_URL_SCHEME } from '@/data/texts/safeLinks';
 import { buildSettings } from '@/platform/buildSettings';
 import { appLinkPrefix } from '@/platform/links';
-import { openInAppBrowser, openWithSystem } from '@/platform/opener';
+import { openExternally, openInAppBrowser } from '@/platform/opener';
 
 const webUrlPattern = /^https?:\/\/[^\s/?#]+\.\p{L}[\p{L}\d-]+(:\d+)?([/?#]|$)/iu;
 
@@ -9,17 +9,17 @@ const webUrlPattern = /^https?:\/\/[^\s/?#]+\.\p{L}[\p{L}\d-]+(:\d+)?([/?#]|$)/i
 export async function openURLEmbedded(url: string): Promise<void> {
   try {
     if (webUrlPattern.test(url)) await openInAppBrowser(encodeUrl(url));
-    else if (SAFE_URL_SCHEME.test(url)) await openWithSystem(url);
+    else if (SAFE_URL_SCHEME.test(url)) await openExternally(url);
   } catch {
     // No app can open the URL, so nothing happens.
   }
 }
 
 /** Opens a URL with the system's default app, such as the browser or the phone app. */
-export async function openURLWithSystem(url: string): Promise<void> {
+export async function openUrlExternally(url: string): Promise<void> {
   if (!SAFE_URL_SCHEME.test(url)) return;
   try {
-    await openWithSystem(url.startsWith('tel:') ? getPhoneNumberUrl(url) : url);
+    await openExternally(url.startsWith('tel:') ? getPhoneNumberUrl(url) : url);
   } catch {
     // No app can open the URL, so nothing happens.
   }
@@ -39,7 +39,7 @@ export async function openURLInAppOrEmbedded(url: string): Promise<void> {
   const path = getPathInApp(url);
   if (!path) return openURLEmbedded(url);
   try {
-    await openWithSystem(appLinkPrefix + path.slice(1));
+    await openExternally(appLinkPrefix + path.slice(1));
   } catch {
     // No app can open the URL, so nothing happens.
   }

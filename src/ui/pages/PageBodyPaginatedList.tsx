@@ -44,8 +44,8 @@ export function PageBodyPaginatedList<Item extends { id: string | number }, Filt
 }: PageBodyPaginatedListProps<Item, Filters>) {
   const intl = useIntl();
   const { list, onViewableItemsChanged } = usePaginatedListWithRefresh(
-    async (...question: Parameters<typeof fetchPage>) => {
-      const page = await fetchPage(...question);
+    async (...args: Parameters<typeof fetchPage>) => {
+      const page = await fetchPage(...args);
       animateEaseInEaseOutIOS();
       return page;
     },

@@ -2,10 +2,10 @@ import { render } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { openCamera, openPicker } from 'react-native-image-crop-picker';
 import { tap } from '@/data/hooks/tapForTests';
-import { showAlert, showList } from '@/platform/dialogs';
+import { showAlert, showListDialog } from '@/platform/dialogs';
 import { UserPhotoUploadWithPlaceholder } from './UserPhotoUploadWithPlaceholder';
 
-jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn(), showList: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn(), showListDialog: jest.fn() }));
 jest.mock('react-native-image-crop-picker', () => ({ openCamera: jest.fn(), openPicker: jest.fn() }));
 
 const onPick = jest.fn();
@@ -13,7 +13,7 @@ const onDelete = jest.fn();
 
 /** Taps the photo and chooses an option in the dialog. Returns the labels of all options. */
 async function choose(id: string, url?: string) {
-  jest.mocked(showList).mockResolvedValue(id);
+  jest.mocked(showListDialog).mockResolvedValue(id);
   render(
     <IntlProvider locale="en">
       <UserPhotoUploadWithPlaceholder
@@ -26,7 +26,7 @@ async function choose(id: string, url?: string) {
     </IntlProvider>,
   );
   await tap(/Photo/);
-  return jest.mocked(showList).mock.lastCall?.[0].items.map(({ label }) => label);
+  return jest.mocked(showListDialog).mock.lastCall?.[0].items.map(({ label }) => label);
 }
 
 beforeEach(() => jest.clearAllMocks());

@@ -34,14 +34,14 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   isDisabled?: boolean;
 }
 
-const renderUnchanged = (element: ReactElement) => element;
+const renderUnwrapped = (element: ReactElement) => element;
 
 /** Content of a row with three lines. `Button3Lines` and `ButtonFullDynamicAndroid` make it tappable. */
 export function Button3LinesContentAndroid({
   line1Text,
   line1Style,
   line1StyleColor,
-  renderLine1Text = renderUnchanged,
+  renderLine1Text = renderUnwrapped,
   value,
   valueStyleColor,
   valueAccessibilityLabel,

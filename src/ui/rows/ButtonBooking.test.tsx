@@ -5,7 +5,7 @@ import { HOUR } from '@/data/dates/durations';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
 import { ButtonBooking, type ButtonBookingProps } from './ButtonBooking';
 
-jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+jest.mock('@/platform/clock', () => ({ uses24HourClock: () => true }));
 
 const { error, onSurfaceVariant, successText } = getThemeDefaultByScheme('light');
 

@@ -28,7 +28,7 @@ export interface ButtonFullContentProps extends RowIconLeftProps {
   isDisabled?: boolean;
 }
 
-const renderUnchanged = (element: ReactElement) => element;
+const renderUnwrapped = (element: ReactElement) => element;
 
 /** Content of a full-width row. `ButtonFullAndroid` makes it tappable. */
 export function ButtonFullContent({
@@ -40,8 +40,8 @@ export function ButtonFullContent({
   descriptionStyleColor,
   valueStyleColor,
   renderIconCustom,
-  renderLabel = renderUnchanged,
-  renderDescription = renderUnchanged,
+  renderLabel = renderUnwrapped,
+  renderDescription = renderUnwrapped,
   renderValue,
   isDisabled = false,
   ...iconLeftProps

@@ -34,15 +34,15 @@ export function RecordRow<Item>({
 }: RecordActions<Item> & { record: Item }) {
   const intl = useIntl();
   const deletion = typeof getDeletion === 'function' ? getDeletion(record) : getDeletion;
-  const question = { ...deletion, subject: getLabel(record) };
-  const { submit: askToDelete, isSubmitting } = useConfirmedSubmit(question, async () => {
+  const confirmation = { ...deletion, subject: getLabel(record) };
+  const { submit: confirmAndDelete, isSubmitting } = useConfirmedSubmit(confirmation, async () => {
     await deletion.remove(record);
     animateEaseInEaseOutIOS();
   });
   const items = [
     ...(getMenuItems?.(record) ?? []),
     { label: intl.formatMessage({ defaultMessage: 'Edit' }), onTap: () => onEdit(record) },
-    { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: askToDelete, isDestructive: true },
+    { label: intl.formatMessage({ defaultMessage: 'Delete' }), onTap: confirmAndDelete, isDestructive: true },
   ];
 
   return (

@@ -46,7 +46,7 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
   };
 
   return (
-    <View style={styles.screen} {...(Platform.OS === 'web' && { ref: focusScreen, tabIndex: -1, onKeyDown })}>
+    <View style={styles.screen} {...(Platform.OS === 'web' && { ref: focusViewer, tabIndex: -1, onKeyDown })}>
       <GestureViewer
         data={media}
         initialIndex={defaultSelectedIndex}
@@ -82,7 +82,7 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
 }
 
 /** Focuses the viewer when it opens, so that it reacts to the arrow keys. */
-const focusScreen = (screen: View | null) => screen?.focus();
+const focusViewer = (screen: View | null) => screen?.focus();
 
 const WHITE = '#ffffff';
 const BACKDROP_COLOR = '#00000099';

@@ -6,7 +6,7 @@ const openViewerCount = createGlobalState(0);
 export const useIsViewerOpen = () => openViewerCount.useValue() > 0;
 
 /** Registers an image viewer while it is open. */
-export function useCountOpenViewer(isOpen: boolean) {
+export function useTrackOpenViewer(isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;
     openViewerCount.set(openViewerCount.get() + 1);

@@ -4,7 +4,7 @@ import { useCloseOnBack } from '@/platform/backButton/useCloseOnBack';
 import { lazyWithRetry } from '../lazyWithRetry';
 import { PageBodyLoading } from '../pages/PageBodyLoading';
 import type { ViewerMedia } from './ImageViewer';
-import { useCountOpenViewer } from './openViewerCount';
+import { useTrackOpenViewer } from './openViewerCount';
 
 const ImageViewer = lazyWithRetry(() => import('./ImageViewer'));
 
@@ -25,7 +25,7 @@ export function withImageViewer<Props extends object>(Screen: ComponentType<Prop
     const [viewer, setViewer] = useState<ViewerRequest<ViewerMedia>>();
     const close = () => setViewer(undefined);
     const isOpen = viewer !== undefined;
-    useCountOpenViewer(isOpen);
+    useTrackOpenViewer(isOpen);
     useCloseOnBack(isOpen, close);
 
     return (

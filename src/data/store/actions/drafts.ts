@@ -18,6 +18,6 @@ export const FIELDS_CHANGED = defineAction<{ fields: UnsavedField[] }>('FIELDS_C
 export const FIELDS_SENT = defineAction<{ fields: UnsavedField[] }>('FIELDS_SENT');
 export const FIELDS_SAVED = defineAction<{ fields: UnsavedField[] }>('FIELDS_SAVED');
 /** The server has rejected a field. If another user has edited the same text, `merged` contains both versions. */
-export const FIELD_REFUSED = defineAction<{ field: UnsavedField; merged?: Pick<UnsavedField, 'opened' | 'value'> }>(
-  'FIELD_REFUSED',
+export const FIELD_REJECTED = defineAction<{ field: UnsavedField; merged?: Pick<UnsavedField, 'opened' | 'value'> }>(
+  'FIELD_REJECTED',
 );

@@ -17,7 +17,7 @@ import {
   FETCH_ACTIVITY_UPDATE_SUCCESS,
 } from '../actions/activities';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE } from '../defineSlice';
-import { itemChangeReducer, itemRemoveReducer } from '../lists';
+import { removeItem, updateItem } from '../lists';
 import { openedItemReducer, type SnapshotRecords, snapshotPageReducer } from '../snapshotPages';
 
 interface State extends Omit<SnapshotRecords<Activity>, 'items'> {
@@ -53,10 +53,10 @@ export const activitiesReducers = defineSlice<State>({
       storeOpenedActivity(state, payload.activity),
     );
     on(FETCH_ACTIVITY_DELETE_SUCCESS, ({ activities }, { meta }) => ({
-      activities: itemRemoveReducer(activities, meta.activityId),
+      activities: removeItem(activities, meta.activityId),
     }));
     on(ACTIVITY_DELETE, ({ activities }, { activityId }) => ({
-      activities: itemRemoveReducer(activities, activityId),
+      activities: removeItem(activities, activityId),
     }));
 
     for (const [changed, isPinned] of [
@@ -64,11 +64,11 @@ export const activitiesReducers = defineSlice<State>({
       [FETCH_ACTIVITY_UNPIN_SUCCESS, false],
     ] as const)
       on(changed, ({ activities }, { meta }) => ({
-        activities: itemChangeReducer(activities, meta.activityId, (activity) => ({ ...activity, isPinned })),
+        activities: updateItem(activities, meta.activityId, (activity) => ({ ...activity, isPinned })),
       }));
 
     on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { payload: { reaction } }) => ({
-      activities: itemChangeReducer(activities, reaction.activityRef, (activity) =>
+      activities: updateItem(activities, reaction.activityRef, (activity) =>
         hasOwnReaction(activity, reaction)
           ? activity
           : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
@@ -77,10 +77,10 @@ export const activitiesReducers = defineSlice<State>({
     on(
       FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
       ({ activities }, { meta: { activityId, reactionId, reactionKind } }) => ({
-        activities: itemChangeReducer(activities, activityId, (activity) =>
+        activities: updateItem(activities, activityId, (activity) =>
           reactionKind === ACTIVITY_REACTION_TYPE_LIKE && getOwnReactions(activity, reactionKind).length === 0
             ? activity
-            : withReactions(activity, reactionKind, -1, (own) => itemRemoveReducer(own, reactionId)),
+            : withReactions(activity, reactionKind, -1, (own) => removeItem(own, reactionId)),
         ),
       }),
     );

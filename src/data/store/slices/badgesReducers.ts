@@ -36,10 +36,10 @@ import {
   VISIT_REQUEST_REMOVE,
 } from '../actions/visitors';
 import { defineListSlice } from '../defineListSlice';
-import { itemsFilterReducer, itemsReplaceReducer } from '../lists';
+import { filterItems, replaceItems } from '../lists';
 
 export const badgesReducers = defineListSlice<{ badges: Badge[] }>('badges', (on) => {
-  on(FETCH_BADGES_GET_SUCCESS, (badges, { payload }) => itemsReplaceReducer(badges, payload.badges));
+  on(FETCH_BADGES_GET_SUCCESS, (badges, { payload }) => replaceItems(badges, payload.badges));
 
   for (const [fetched, type] of [
     [FETCH_BADGES_MEMBERSHIP_REQUESTS_GET_SUCCESS, BADGE_TYPE_MEMBERSHIP_REQUEST],
@@ -47,7 +47,7 @@ export const badgesReducers = defineListSlice<{ badges: Badge[] }>('badges', (on
     [FETCH_BADGES_VISITORS_GET_SUCCESS, BADGE_TYPE_VISIT_REQUEST],
   ] as const)
     on(fetched, (badges, { meta, payload }) =>
-      itemsReplaceReducer(badges, [
+      replaceItems(badges, [
         ...withoutBadges(badges, { type, organizationRef: meta.organizationId }),
         ...(payload.badges ?? []),
       ]),
@@ -93,5 +93,5 @@ export const badgesReducers = defineListSlice<{ badges: Badge[] }>('badges', (on
 /** Removes the badges that match all of these values. */
 function withoutBadges(badges: Badge[], values: Partial<Badge>): Badge[] {
   const fields = Object.keys(values) as (keyof Badge)[];
-  return itemsFilterReducer(badges, (badge) => fields.some((field) => badge[field] !== values[field]));
+  return filterItems(badges, (badge) => fields.some((field) => badge[field] !== values[field]));
 }

@@ -15,11 +15,11 @@ import {
   FETCH_BILLS_GET_SUCCESS,
 } from '../actions/bills';
 import { defineListSlice } from '../defineListSlice';
-import { itemChangeReducer, itemRemoveReducer, itemsAddReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { addItems, itemUpdateIfNotDeepEqualReducer, removeItem, updateItem } from '../lists';
 
 export const billsReducers = defineListSlice<{ bills: Bill[] }>('bills', (on) => {
   on(FETCH_BILLS_GET_SUCCESS, (bills, { meta: { companyId, membershipId }, payload }) =>
-    itemsAddReducer(bills, payload.bills, ({ companyRef, membershipRef }) =>
+    addItems(bills, payload.bills, ({ companyRef, membershipRef }) =>
       companyId ? companyRef !== companyId : !membershipId || String(membershipRef) !== String(membershipId),
     ),
   );
@@ -34,22 +34,22 @@ export const billsReducers = defineListSlice<{ bills: Bill[] }>('bills', (on) =>
     ],
     (bills, { payload }) => itemUpdateIfNotDeepEqualReducer(bills, payload.bill),
   );
-  on([BILL_REMOVE, FETCH_BILL_DELETE_SUCCESS], (bills, { meta }) => itemRemoveReducer(bills, meta.billId));
+  on([BILL_REMOVE, FETCH_BILL_DELETE_SUCCESS], (bills, { meta }) => removeItem(bills, meta.billId));
 
   on(FETCH_BILL_ITEM_CREATE_SUCCESS, (bills, { payload: { billItem } }) =>
-    changeTotals(bills, billItem.billRef, (total) => total + billItem.grossAmount),
+    updateBillTotal(bills, billItem.billRef, (total) => total + billItem.grossAmount),
   );
   on(FETCH_BILL_ITEM_UPDATE_SUCCESS, (bills, { meta: { billItemOld }, payload: { billItem } }) =>
-    changeTotals(bills, billItem.billRef, (total) => total - billItemOld.grossAmount + billItem.grossAmount),
+    updateBillTotal(bills, billItem.billRef, (total) => total - billItemOld.grossAmount + billItem.grossAmount),
   );
   on(FETCH_BILL_ITEM_DELETE_SUCCESS, (bills, { meta: { billItem } }) =>
-    changeTotals(bills, billItem.billRef, (total) => total - billItem.grossAmount),
+    updateBillTotal(bills, billItem.billRef, (total) => total - billItem.grossAmount),
   );
 });
 
 /** Updates the totals of an invoice after its lines have changed, without refetching it. */
-const changeTotals = (bills: Bill[], billId: string, change: (total: number) => number) =>
-  itemChangeReducer(bills, billId, (bill) => ({
+const updateBillTotal = (bills: Bill[], billId: string, change: (total: number) => number) =>
+  updateItem(bills, billId, (bill) => ({
     ...bill,
     amount: roundSum(change(bill.amount)),
     amountWithUpcomingItems: roundSum(change(bill.amountWithUpcomingItems)),

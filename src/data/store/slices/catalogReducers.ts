@@ -5,13 +5,13 @@ import type { ProductCategory } from '@/data/records/productCategory';
 import { benefitActions, type CatalogActions, productActions } from '../actions/catalogs';
 import { defineListSlice } from '../defineListSlice';
 import {
+  addItems,
+  filterItems,
   isOfOtherOrganization,
-  itemMoveToEndReducer,
-  itemRemoveReducer,
-  itemsAddReducer,
-  itemsFilterReducer,
-  itemsOfGroupReducer,
   itemsUpdateIfNotDeepEqualReducer,
+  moveItemToEnd,
+  removeItem,
+  replaceItemsOfGroup,
 } from '../lists';
 
 /** Prefix of the field names in responses and records, such as `service` in `serviceCategoryRef`. */
@@ -40,16 +40,15 @@ function defineItemsSlice<Item extends Benefit | Product, List extends string>(
     );
     on(actions.getInCategory, (items, { meta, payload }) => {
       const isElsewhere = isOfOtherCategory(meta.categoryId);
-      if (isCategoryDeleted(getField(payload, `${name}Categories`), meta))
-        return itemsFilterReducer(items, isElsewhere);
+      if (isCategoryDeleted(getField(payload, `${name}Categories`), meta)) return filterItems(items, isElsewhere);
       const leaveCategory = (item: Item) => ({ ...item, [`${name}CategoryRef`]: '' });
-      return itemsOfGroupReducer(items, getField(payload, `${name}s`), (item) => !isElsewhere(item), leaveCategory);
+      return replaceItemsOfGroup(items, getField(payload, `${name}s`), (item) => !isElsewhere(item), leaveCategory);
     });
     on([actions.get, actions.create, actions.update], (items, { payload }) =>
-      itemMoveToEndReducer(items, getField(payload, name)),
+      moveItemToEnd(items, getField(payload, name)),
     );
-    on(actions.delete, (items, { meta }) => itemRemoveReducer(items, meta.id));
-    on(actions.categoryDelete, (items, { meta }) => itemsFilterReducer(items, isOfOtherCategory(meta.categoryId)));
+    on(actions.delete, (items, { meta }) => removeItem(items, meta.id));
+    on(actions.categoryDelete, (items, { meta }) => filterItems(items, isOfOtherCategory(meta.categoryId)));
   });
 }
 
@@ -60,17 +59,17 @@ function defineCategoriesSlice<Category extends BenefitCategory | ProductCategor
 ) {
   return defineListSlice<{ [_ in List]: Category[] }>(list, (on) => {
     on([actions.getInOrganization, actions.categoriesGet], (categories, { meta, payload }) =>
-      itemsAddReducer(categories, getField(payload, `${name}Categories`), isOfOtherOrganization(meta.organizationRef)),
+      addItems(categories, getField(payload, `${name}Categories`), isOfOtherOrganization(meta.organizationRef)),
     );
     on(actions.getInCategory, (categories, { meta, payload }) => {
       const received = getField<Category[]>(payload, `${name}Categories`);
-      if (isCategoryDeleted(received, meta)) return itemRemoveReducer(categories, meta.categoryId);
-      return itemsAddReducer(categories, received);
+      if (isCategoryDeleted(received, meta)) return removeItem(categories, meta.categoryId);
+      return addItems(categories, received);
     });
     on([actions.get, actions.categoryCreate, actions.categoryUpdate], (categories, { payload }) =>
-      itemMoveToEndReducer(categories, getField(payload, `${name}Category`)),
+      moveItemToEnd(categories, getField(payload, `${name}Category`)),
     );
-    on(actions.categoryDelete, (categories, { meta }) => itemRemoveReducer(categories, meta.categoryId));
+    on(actions.categoryDelete, (categories, { meta }) => removeItem(categories, meta.categoryId));
   });
 }
 

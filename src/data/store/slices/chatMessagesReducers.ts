@@ -21,13 +21,7 @@ import {
   CHATS_RECEIVED,
 } from '../actions/chats';
 import { defineSlice } from '../defineSlice';
-import {
-  itemRemoveReducer,
-  itemsAddReducer,
-  itemsChangeReducer,
-  itemsFilterReducer,
-  itemUpdateIfNotDeepEqualReducer,
-} from '../lists';
+import { addItems, filterItems, itemUpdateIfNotDeepEqualReducer, removeItem, updateItems } from '../lists';
 
 /** How much of a conversation's history is loaded. */
 interface ChatMessagesCursor {
@@ -69,7 +63,7 @@ export const chatMessagesReducers = defineSlice<State>({
         ]),
       );
       return {
-        messages: itemsAddReducer(state.messages, received, (message) => {
+        messages: addItems(state.messages, received, (message) => {
           const key = getConversationKeyOfMessage(message);
           // Messages that are newer than the newest one in the response were deleted.
           return open.has(key) && newest.has(key) && compareDates(message.createDate, newest.get(key)) <= 0;
@@ -85,7 +79,7 @@ export const chatMessagesReducers = defineSlice<State>({
         messagesToSend: removeReceivedMessages(state, received),
       };
     });
-    on(CHAT_MESSAGE_DELETE, ({ messages }, { messageId }) => ({ messages: itemRemoveReducer(messages, messageId) }));
+    on(CHAT_MESSAGE_DELETE, ({ messages }, { messageId }) => ({ messages: removeItem(messages, messageId) }));
 
     on(CHAT_MESSAGE_SEND, ({ messagesToSend }, { message }) => ({ messagesToSend: [...messagesToSend, message] }));
     on(CHAT_MESSAGE_UPLOADED, ({ messagesToSend }, { messageTempId, attachment }) => ({
@@ -98,7 +92,7 @@ export const chatMessagesReducers = defineSlice<State>({
       messagesToSend: updateMessageToSend(messagesToSend, messageTempId, { isFailed: false }),
     }));
     on(CHAT_MESSAGE_TO_SEND_DELETE, ({ messagesToSend }, { messageTempId }) => ({
-      messagesToSend: itemsFilterReducer(messagesToSend, ({ tempId }) => tempId !== messageTempId),
+      messagesToSend: filterItems(messagesToSend, ({ tempId }) => tempId !== messageTempId),
     }));
 
     on(CHAT_MESSAGES_GET_START, ({ wsMessagesGet }, { userRefInterlocutor }) => ({
@@ -120,7 +114,7 @@ export const chatMessagesReducers = defineSlice<State>({
       );
       const readNext = action.searchQuery || !joinsOn ? undefined : cursor?.searchQueryNext;
       return {
-        messages: itemsAddReducer(
+        messages: addItems(
           messages,
           received,
           (message) =>
@@ -162,19 +156,17 @@ const isSameMessage = (entry: ChatMessageToSend, { attachment, createDate, text,
 
 function removeReceivedMessages({ messagesToSend }: State, received: ChatMessage[]): ChatMessageToSend[] {
   const tempIds = new Set(received.map(({ tempId }) => tempId));
-  return itemsFilterReducer(messagesToSend, ({ tempId }) => !tempIds.has(tempId));
+  return filterItems(messagesToSend, ({ tempId }) => !tempIds.has(tempId));
 }
 
 const updateMessageToSend = (
   entries: ChatMessageToSend[],
   messageTempId: string,
   changes: Partial<ChatMessageToSend>,
-) => itemsChangeReducer(entries, (entry) => (entry.tempId === messageTempId ? { ...entry, ...changes } : entry));
+) => updateItems(entries, (entry) => (entry.tempId === messageTempId ? { ...entry, ...changes } : entry));
 
 const updateCursor = (cursors: ChatMessagesCursor[], userRef: string, changes: Partial<ChatMessagesCursor>) =>
-  itemsChangeReducer(cursors, (cursor) =>
-    cursor.userRefInterlocutor === userRef ? { ...cursor, ...changes } : cursor,
-  );
+  updateItems(cursors, (cursor) => (cursor.userRefInterlocutor === userRef ? { ...cursor, ...changes } : cursor));
 
 /** Returns the latest messages of each conversation, without `tempId`. */
 function getMessagesToStore(messages: ChatMessage[]): ChatMessage[] {

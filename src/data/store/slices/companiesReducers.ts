@@ -16,7 +16,7 @@ import {
 } from '../actions/companies';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
 import { defineListSlice } from '../defineListSlice';
-import { itemChangeReducer, itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer, updateItem } from '../lists';
 import { removeSubscription } from './removeSubscription';
 
 /** Deleted companies are kept, because locations list them separately, and former members refer to them. */
@@ -51,12 +51,12 @@ export const companiesReducers = defineListSlice<{ companies: Company[] }>('comp
   );
   on(
     [FETCH_COMPANY_DELETE_SUCCESS, FETCH_COMPANY_PLAN_UPDATE_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS],
-    (companies, { meta, payload }) => itemChangeReducer(companies, meta.companyId, () => payload.company),
+    (companies, { meta, payload }) => updateItem(companies, meta.companyId, () => payload.company),
   );
   on(COMPANY_CHANGE, (companies, { companyId, changes }) =>
-    itemChangeReducer(companies, companyId, (company) => ({ ...company, ...changes })),
+    updateItem(companies, companyId, (company) => ({ ...company, ...changes })),
   );
   on(FETCH_COMPANY_PLAN_DEACTIVATE_SUCCESS, (companies, { meta }) =>
-    itemChangeReducer(companies, meta.companyId, removeSubscription),
+    updateItem(companies, meta.companyId, removeSubscription),
   );
 });

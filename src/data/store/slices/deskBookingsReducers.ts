@@ -9,12 +9,7 @@ import {
 } from '../actions/deskBookings';
 import { FETCH_DESK_DELETE_SUCCESS } from '../actions/desks';
 import { defineListSlice } from '../defineListSlice';
-import {
-  itemRemoveReducer,
-  itemsFilterReducer,
-  itemsUpdateIfNotDeepEqualReducer,
-  itemUpdateIfNotDeepEqualReducer,
-} from '../lists';
+import { filterItems, itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer, removeItem } from '../lists';
 
 export const deskBookingsReducers = defineListSlice<{ deskBookings: DeskBooking[] }>(
   'deskBookings',
@@ -33,10 +28,10 @@ export const deskBookingsReducers = defineListSlice<{ deskBookings: DeskBooking[
       [FETCH_DESK_BOOKING_CREATE_SUCCESS, FETCH_DESK_BOOKING_GET_SUCCESS, FETCH_DESK_BOOKING_UPDATE_SUCCESS],
       (bookings, { payload }) => itemUpdateIfNotDeepEqualReducer(bookings, payload.deskBooking),
     );
-    on(FETCH_DESK_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => itemRemoveReducer(bookings, meta.deskBookingId));
-    on(DESK_BOOKING_DELETE, (bookings, { deskBookingId }) => itemRemoveReducer(bookings, deskBookingId));
+    on(FETCH_DESK_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => removeItem(bookings, meta.deskBookingId));
+    on(DESK_BOOKING_DELETE, (bookings, { deskBookingId }) => removeItem(bookings, deskBookingId));
     on(FETCH_DESK_DELETE_SUCCESS, (bookings, { meta }) =>
-      itemsFilterReducer(bookings, ({ deskRef }) => deskRef !== meta.deskId),
+      filterItems(bookings, ({ deskRef }) => deskRef !== meta.deskId),
     );
   },
   ({ endDate }) => endDate,

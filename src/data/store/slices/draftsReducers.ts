@@ -7,7 +7,7 @@ import {
   DRAFT_DELETE,
   DRAFT_SAVE,
   FIELD_LEFT,
-  FIELD_REFUSED,
+  FIELD_REJECTED,
   FIELD_TYPED,
   FIELD_UNCHANGED,
   FIELDS_CHANGED,
@@ -17,7 +17,7 @@ import {
 import { integrationActions } from '../actions/integrations';
 import { UNCONFIRMED_REQUEST_ADD, UNCONFIRMED_REQUESTS_REMOVE } from '../actions/unconfirmedRequests';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN } from '../defineSlice';
-import { itemsChangeReducer, itemsFilterReducer } from '../lists';
+import { filterItems, updateItems } from '../lists';
 
 interface DraftsState {
   drafts: Draft[];
@@ -36,7 +36,7 @@ const saveByKey = <Kept extends { key: string; date: number }>(list: Kept[], kep
 ];
 
 const removeByKey = <Kept extends { key: string }>(list: Kept[], key: string): Kept[] =>
-  itemsFilterReducer(list, (kept) => kept.key !== key);
+  filterItems(list, (kept) => kept.key !== key);
 
 const updateByKey = <Kept extends { key: string }>(
   list: Kept[],
@@ -48,7 +48,7 @@ const updateByKey = <Kept extends { key: string }>(
     : list;
 
 /** Removes a field after it was saved, unless the user has changed it again in the meantime. */
-const confirm = (fields: UnsavedField[], saved: UnsavedField): UnsavedField[] => {
+const removeSavedField = (fields: UnsavedField[], saved: UnsavedField): UnsavedField[] => {
   const latest = fields.find(({ key }) => key === saved.key);
   if (!latest || Object.is(latest.value, saved.value)) return removeByKey(fields, saved.key);
   const opened = latest.opened === undefined ? undefined : String(saved.value);
@@ -56,7 +56,7 @@ const confirm = (fields: UnsavedField[], saved: UnsavedField): UnsavedField[] =>
 };
 
 /** Keeps rejected texts, so that the user can correct them. Rolls back other fields. */
-const refuse = (
+const rejectField = (
   fields: UnsavedField[],
   { key, value, opened, isSent }: UnsavedField,
   merged?: Partial<UnsavedField>,
@@ -80,13 +80,13 @@ export const draftsReducers = defineSlice<DraftsState>({
       drafts: updateByKey(drafts, draft, { sent }),
     }));
     on(UNCONFIRMED_REQUESTS_REMOVE, ({ drafts }, { keys, isMade }) => ({
-      drafts: itemsFilterReducer(drafts, ({ sent = '' }) => !isMade || !keys.includes(sent)),
+      drafts: filterItems(drafts, ({ sent = '' }) => !isMade || !keys.includes(sent)),
     }));
     // A guest who signs in keeps their drafts. Fields that were rejected because the session had expired are saved
     // again.
     on(SETTINGS_USER_REF_LOGGED_IN, ({ drafts, fields }, { userRef }) => ({
-      drafts: itemsChangeReducer(drafts, (draft) => ({ ...draft, userRef: draft.userRef ?? userRef })),
-      fields: itemsChangeReducer(fields, (field) => ({ ...field, isRefused: false })),
+      drafts: updateItems(drafts, (draft) => ({ ...draft, userRef: draft.userRef ?? userRef })),
+      fields: updateItems(fields, (field) => ({ ...field, isRefused: false })),
     }));
 
     on(FIELD_TYPED, ({ fields }, { field }) => ({ fields: saveByKey(fields, field), typing: field.key }));
@@ -99,11 +99,11 @@ export const draftsReducers = defineSlice<DraftsState>({
     on(FIELDS_SENT, ({ fields }, { fields: sent }) => ({
       fields: sent.reduce((list, { key }) => updateByKey(list, key, { isSent: true }), fields),
     }));
-    on(FIELDS_SAVED, ({ fields }, { fields: saved }) => ({ fields: saved.reduce(confirm, fields) }));
+    on(FIELDS_SAVED, ({ fields }, { fields: saved }) => ({ fields: saved.reduce(removeSavedField, fields) }));
     for (const service of INTEGRATION_SERVICES)
       on(integrationActions[service].disconnect, ({ fields }, { meta }) => ({
-        fields: itemsFilterReducer(fields, ({ id }) => id !== getAccountId(service, meta.organizationId)),
+        fields: filterItems(fields, ({ id }) => id !== getAccountId(service, meta.organizationId)),
       }));
-    on(FIELD_REFUSED, ({ fields }, { field, merged }) => ({ fields: refuse(fields, field, merged) }));
+    on(FIELD_REJECTED, ({ fields }, { field, merged }) => ({ fields: rejectField(fields, field, merged) }));
   },
 });

@@ -11,7 +11,7 @@ import {
   FETCH_EVENT_USERS_HOSTS_ADD_SUCCESS,
 } from '../actions/events';
 import { defineListSlice } from '../defineListSlice';
-import { itemRemoveReducer, itemsAddReducer, itemsFilterReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { addItems, filterItems, itemUpdateIfNotDeepEqualReducer, removeItem } from '../lists';
 
 export const eventUsersReducers = defineListSlice<{ eventUsers: EventUser[] }>(
   'eventUsers',
@@ -31,10 +31,10 @@ export const eventUsersReducers = defineListSlice<{ eventUsers: EventUser[] }>(
       ],
       (eventUsers, { payload }) => itemUpdateIfNotDeepEqualReducer(eventUsers, payload.eventUser),
     );
-    on(FETCH_EVENT_USER_DELETE_SUCCESS, (eventUsers, { meta }) => itemRemoveReducer(eventUsers, meta.eventUserId));
-    on(EVENT_USER_DELETE, (eventUsers, { eventUserId }) => itemRemoveReducer(eventUsers, eventUserId));
+    on(FETCH_EVENT_USER_DELETE_SUCCESS, (eventUsers, { meta }) => removeItem(eventUsers, meta.eventUserId));
+    on(EVENT_USER_DELETE, (eventUsers, { eventUserId }) => removeItem(eventUsers, eventUserId));
     on(FETCH_EVENT_DELETE_SUCCESS, (eventUsers, { meta }) =>
-      itemsFilterReducer(eventUsers, ({ eventRef }) => eventRef !== meta.eventId),
+      filterItems(eventUsers, ({ eventRef }) => eventRef !== meta.eventId),
     );
   },
   ({ event }) => event?.endDate,
@@ -45,4 +45,4 @@ const replaceUsersOfEvent = (
   eventUsers: EventUser[],
   eventId: string | undefined,
   received: EventUser[] | undefined,
-) => (received ? itemsAddReducer(eventUsers, received, ({ eventRef }) => eventRef !== eventId) : eventUsers);
+) => (received ? addItems(eventUsers, received, ({ eventRef }) => eventRef !== eventId) : eventUsers);

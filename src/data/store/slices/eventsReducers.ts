@@ -9,7 +9,7 @@ import {
   FETCH_EVENTS_GET_SUCCESS,
 } from '../actions/events';
 import { defineSlice } from '../defineSlice';
-import { itemRemoveReducer } from '../lists';
+import { removeItem } from '../lists';
 import { openedItemReducer, type SnapshotRecords, snapshotPageReducer } from '../snapshotPages';
 
 interface State extends Omit<SnapshotRecords<Event>, 'items'> {
@@ -42,6 +42,6 @@ export const eventsReducers = defineSlice<State>({
         return { events: items, ...opened };
       },
     );
-    on(FETCH_EVENT_DELETE_SUCCESS, ({ events }, { meta }) => ({ events: itemRemoveReducer(events, meta.eventId) }));
+    on(FETCH_EVENT_DELETE_SUCCESS, ({ events }, { meta }) => ({ events: removeItem(events, meta.eventId) }));
   },
 });

@@ -2,7 +2,7 @@ import type { IntegrationAccount } from '@/data/records/integrationAccount';
 import { getAccountId, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import { INTEGRATION_ACCOUNT_CHANGE, INTEGRATION_ACCOUNT_REMOVE, integrationActions } from '../actions/integrations';
 import { defineSlice } from '../defineSlice';
-import { itemChangeReducer, itemRemoveReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { itemUpdateIfNotDeepEqualReducer, removeItem, updateItem } from '../lists';
 
 interface State {
   accounts: (IntegrationAccount & { id: string })[];
@@ -15,9 +15,9 @@ export const integrationAccountsReducers = defineSlice<State>({
   transient: ['accounts'],
   on: (on) => {
     on(INTEGRATION_ACCOUNT_CHANGE, ({ accounts }, { id, changes }) => ({
-      accounts: itemChangeReducer(accounts, id, (account) => ({ ...account, ...changes })),
+      accounts: updateItem(accounts, id, (account) => ({ ...account, ...changes })),
     }));
-    on(INTEGRATION_ACCOUNT_REMOVE, ({ accounts }, { id }) => ({ accounts: itemRemoveReducer(accounts, id) }));
+    on(INTEGRATION_ACCOUNT_REMOVE, ({ accounts }, { id }) => ({ accounts: removeItem(accounts, id) }));
     for (const service of INTEGRATION_SERVICES) {
       const { accountGet, accountUpdate, connect, disconnect } = integrationActions[service];
       on([accountGet, accountUpdate, connect], ({ accounts }, { meta, payload }) => ({
@@ -27,7 +27,7 @@ export const integrationAccountsReducers = defineSlice<State>({
         }),
       }));
       on(disconnect, ({ accounts }, { meta }) => ({
-        accounts: itemRemoveReducer(accounts, getAccountId(service, meta.organizationId)),
+        accounts: removeItem(accounts, getAccountId(service, meta.organizationId)),
       }));
     }
   },

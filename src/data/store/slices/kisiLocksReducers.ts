@@ -5,14 +5,14 @@ import {
   FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS,
 } from '../actions/kisiLocks';
 import { defineListSlice } from '../defineListSlice';
-import { isOfOtherOrganization, itemChangeReducer, itemsAddReducer, itemsFilterReducer } from '../lists';
+import { addItems, filterItems, isOfOtherOrganization, updateItem } from '../lists';
 
 export const kisiLocksReducers = defineListSlice<{ kisiLocks: KisiLock[] }>('kisiLocks', (on) => {
   on(FETCH_ACCESS_KISI_LOCKS_GET_SUCCESS, (locks, { meta, payload }) =>
-    itemsAddReducer(locks, payload.locks, isOfOtherOrganization(meta.organizationId)),
+    addItems(locks, payload.locks, isOfOtherOrganization(meta.organizationId)),
   );
   on(FETCH_ACCESS_KISI_LOCK_UNLOCK_SUCCESS, (locks, { meta }) =>
-    itemChangeReducer(locks, meta.lockId, (lock) => ({ ...lock, isUnlocked: true })),
+    updateItem(locks, meta.lockId, (lock) => ({ ...lock, isUnlocked: true })),
   );
-  on(FETCH_ACCESS_KISI_LOCKS_GET_FAILED, (locks) => itemsFilterReducer(locks, () => false));
+  on(FETCH_ACCESS_KISI_LOCKS_GET_FAILED, (locks) => filterItems(locks, () => false));
 });

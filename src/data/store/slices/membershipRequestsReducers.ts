@@ -14,12 +14,12 @@ import {
 import { FETCH_MEMBERSHIPS_MY_GET_SUCCESS } from '../actions/memberships';
 import { defineListSlice } from '../defineListSlice';
 import {
+  addItems,
   isOfOtherOrganization,
-  itemRemoveReducer,
-  itemsAddReducer,
-  itemsChangeReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
+  removeItem,
+  updateItems,
 } from '../lists';
 import { createCompanyTitleUpdate } from './companyCopies';
 
@@ -41,10 +41,10 @@ export const membershipRequestsReducers = defineListSlice<{ membershipRequests: 
       ),
     );
     on([FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS], (requests, { payload }) =>
-      itemsChangeReducer(requests, createCompanyTitleUpdate(payload.company)),
+      updateItems(requests, createCompanyTitleUpdate(payload.company)),
     );
     on(FETCH_MEMBERSHIPS_MY_GET_SUCCESS, (requests, { meta, payload }) =>
-      itemsAddReducer(requests, payload.membershipRequests, ({ userRef }) => userRef !== meta.userRef),
+      addItems(requests, payload.membershipRequests, ({ userRef }) => userRef !== meta.userRef),
     );
     on(
       [
@@ -60,10 +60,8 @@ export const membershipRequestsReducers = defineListSlice<{ membershipRequests: 
         FETCH_MEMBERSHIP_REQUEST_DELETE_SUCCESS,
         FETCH_MEMBERSHIP_REQUEST_REJECT_SUCCESS,
       ],
-      (requests, { meta }) => itemRemoveReducer(requests, meta.membershipRequestId),
+      (requests, { meta }) => removeItem(requests, meta.membershipRequestId),
     );
-    on(MEMBERSHIP_REQUEST_REMOVE, (requests, { membershipRequestId }) =>
-      itemRemoveReducer(requests, membershipRequestId),
-    );
+    on(MEMBERSHIP_REQUEST_REMOVE, (requests, { membershipRequestId }) => removeItem(requests, membershipRequestId));
   },
 );

@@ -28,14 +28,14 @@ import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
 import { FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS } from '../actions/support';
 import { defineListSlice } from '../defineListSlice';
 import {
-  itemChangeReducer,
-  itemRemoveReducer,
-  itemsAddReducer,
-  itemsChangeReducer,
-  itemsFilterReducer,
-  itemsOfGroupReducer,
+  addItems,
+  filterItems,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
+  removeItem,
+  replaceItemsOfGroup,
+  updateItem,
+  updateItems,
 } from '../lists';
 import { createCompanyTitleUpdate } from './companyCopies';
 import { removeSubscription } from './removeSubscription';
@@ -55,14 +55,14 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
   );
   on(
     [FETCH_MEMBERSHIP_DELETE_SUCCESS, FETCH_MEMBERSHIP_PLAN_UPDATE_SUCCESS, FETCH_MEMBERSHIP_UPDATE_SUCCESS],
-    (memberships, { meta, payload }) => itemChangeReducer(memberships, meta.membershipId, () => payload.membership),
+    (memberships, { meta, payload }) => updateItem(memberships, meta.membershipId, () => payload.membership),
   );
   on(MEMBERSHIP_CHANGE, (memberships, { membershipId, changes }) =>
-    itemChangeReducer(memberships, membershipId, (membership) => ({ ...membership, ...changes })),
+    updateItem(memberships, membershipId, (membership) => ({ ...membership, ...changes })),
   );
-  on(MEMBERSHIP_REMOVE, (memberships, { membershipId }) => itemRemoveReducer(memberships, membershipId));
+  on(MEMBERSHIP_REMOVE, (memberships, { membershipId }) => removeItem(memberships, membershipId));
   on(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, (memberships, { meta }) =>
-    itemChangeReducer(memberships, meta.membershipId, removeSubscription),
+    updateItem(memberships, meta.membershipId, removeSubscription),
   );
 
   on(FETCH_MEMBERSHIPS_GET_SUCCESS, (memberships, { meta, payload }) =>
@@ -80,37 +80,35 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
     ),
   );
   on(FETCH_MEMBERSHIPS_COMPANY_GET_SUCCESS, (memberships, { meta, payload }) =>
-    itemsOfGroupReducer(
+    replaceItemsOfGroup(
       memberships,
       payload.memberships,
       ({ companyRef }) => companyRef === meta.companyId,
-      getWithoutCompany,
+      removeCompanyFields,
     ),
   );
   on(FETCH_MEMBERSHIPS_MY_GET_SUCCESS, (memberships, { meta, payload }) =>
-    itemsAddReducer(memberships, payload.memberships, ({ userRef }) => userRef !== meta.userRef),
+    addItems(memberships, payload.memberships, ({ userRef }) => userRef !== meta.userRef),
   );
 
-  on(FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, (memberships, { payload }) =>
-    itemsAddReducer(memberships, payload.memberships),
-  );
+  on(FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS, (memberships, { payload }) => addItems(memberships, payload.memberships));
   on([FETCH_COMPANY_GET_SUCCESS, FETCH_COMPANY_UPDATE_SUCCESS], (memberships, { payload }) =>
-    itemsChangeReducer(memberships, createCompanyTitleUpdate(payload.company)),
+    updateItems(memberships, createCompanyTitleUpdate(payload.company)),
   );
   on(FETCH_MEMBERSHIP_COMPANY_DELETE_SUCCESS, (memberships, { meta }) =>
-    itemChangeReducer(memberships, meta.membershipId, getWithoutCompany),
+    updateItem(memberships, meta.membershipId, removeCompanyFields),
   );
   on(FETCH_COMPANY_DELETE_SUCCESS, (memberships, { meta: { companyId, deleteMemberships } }) =>
     deleteMemberships
-      ? itemsFilterReducer(memberships, ({ companyRef }) => companyRef !== companyId)
-      : itemsChangeReducer(memberships, (membership) =>
-          membership.companyRef === companyId ? getWithoutCompany(membership) : membership,
+      ? filterItems(memberships, ({ companyRef }) => companyRef !== companyId)
+      : updateItems(memberships, (membership) =>
+          membership.companyRef === companyId ? removeCompanyFields(membership) : membership,
         ),
   );
 
   on(FETCH_SUPPORT_MANAGERS_UPDATE_SUCCESS, (memberships, { meta, payload }) => {
     const managerIds = new Set(payload.membershipsWithSupportManagerPermission.map(({ id }) => id));
-    return itemsChangeReducer(memberships, (membership) =>
+    return updateItems(memberships, (membership) =>
       membership.organizationRef === meta.organizationId || managerIds.has(membership.id)
         ? { ...membership, isSupportManager: managerIds.has(membership.id) }
         : membership,
@@ -118,7 +116,7 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
   });
 });
 
-const getWithoutCompany = (membership: Membership): Membership => ({
+const removeCompanyFields = (membership: Membership): Membership => ({
   ...membership,
   companyRef: null,
   company: undefined,

@@ -17,11 +17,11 @@ import {
 } from '../actions/organizations';
 import { defineSlice, SETTINGS_USER_REF_RESET, STORE_PURGE } from '../defineSlice';
 import {
-  itemChangeReducer,
-  itemRemoveReducer,
-  itemsChangeReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
+  removeItem,
+  updateItem,
+  updateItems,
 } from '../lists';
 
 interface State {
@@ -38,7 +38,7 @@ export const organizationsReducers = defineSlice<State>({
   resetBy: [STORE_PURGE],
   on: (on) => {
     on(SETTINGS_USER_REF_RESET, ({ organizations }) => ({
-      organizations: itemsChangeReducer(organizations, ({ wifiPassword, ...organization }) => organization),
+      organizations: updateItems(organizations, ({ wifiPassword, ...organization }) => organization),
     }));
     on(FETCH_ORGANIZATIONS_GET_SUCCESS, ({ organizations }, { payload }) => ({
       organizations: itemsUpdateIfNotDeepEqualReducer(organizations, payload.organizations),
@@ -47,44 +47,44 @@ export const organizationsReducers = defineSlice<State>({
       organizations: itemUpdateIfNotDeepEqualReducer(organizations, payload.organization),
     }));
     on(ORGANIZATION_REMOVE, ({ organizations }, { meta }) => ({
-      organizations: itemRemoveReducer(organizations, meta.organizationId),
+      organizations: removeItem(organizations, meta.organizationId),
     }));
     on(FETCH_ORGANIZATION_PATCH_SUCCESS, ({ organizations }, { meta }) => ({
-      organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
+      organizations: updateItem(organizations, meta.organizationId, (organization) => ({
         ...organization,
         ...meta.organization,
       })),
     }));
 
     on(FETCH_ALT_CURRENCY_CREATE_SUCCESS, ({ organizations }, { payload: { altCurrency } }) => ({
-      organizations: itemChangeReducer(organizations, altCurrency.organizationRef, (organization) => ({
+      organizations: updateItem(organizations, altCurrency.organizationRef, (organization) => ({
         ...organization,
         altCurrencies: itemUpdateIfNotDeepEqualReducer(organization.altCurrencies ?? [], altCurrency),
       })),
     }));
     on(FETCH_ALT_CURRENCY_UPDATE_SUCCESS, ({ organizations }, { payload: { altCurrency } }) => ({
-      organizations: itemChangeReducer(organizations, altCurrency.organizationRef, (organization) => ({
+      organizations: updateItem(organizations, altCurrency.organizationRef, (organization) => ({
         ...organization,
-        altCurrencies: itemChangeReducer(organization.altCurrencies ?? [], altCurrency.id, () => altCurrency),
+        altCurrencies: updateItem(organization.altCurrencies ?? [], altCurrency.id, () => altCurrency),
       })),
     }));
     on(FETCH_ALT_CURRENCY_DELETE_SUCCESS, ({ organizations }, { meta: { altCurrency } }) => ({
-      organizations: itemChangeReducer(organizations, altCurrency.organizationRef, (organization) => ({
+      organizations: updateItem(organizations, altCurrency.organizationRef, (organization) => ({
         ...organization,
-        altCurrencies: itemRemoveReducer(organization.altCurrencies ?? [], altCurrency.id),
+        altCurrencies: removeItem(organization.altCurrencies ?? [], altCurrency.id),
       })),
     }));
 
     for (const service of INTEGRATION_SERVICES) {
       const actions = integrationActions[service];
       on([actions.accountGet, actions.accountUpdate, actions.connect], ({ organizations }, { meta, payload }) => ({
-        organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
+        organizations: updateItem(organizations, meta.organizationId, (organization) => ({
           ...organization,
           ...getFieldsWhenConnected(service, payload.account),
         })),
       }));
       on(actions.disconnect, ({ organizations }, { meta }) => ({
-        organizations: itemChangeReducer(organizations, meta.organizationId, (organization) => ({
+        organizations: updateItem(organizations, meta.organizationId, (organization) => ({
           ...organization,
           ...getFieldsWhenDisconnected(service),
         })),

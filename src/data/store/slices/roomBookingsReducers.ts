@@ -12,11 +12,11 @@ import {
 import { FETCH_ROOM_DELETE_SUCCESS } from '../actions/rooms';
 import { defineListSlice } from '../defineListSlice';
 import {
-  itemChangeReducer,
-  itemRemoveReducer,
-  itemsFilterReducer,
+  filterItems,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
+  removeItem,
+  updateItem,
 } from '../lists';
 
 export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[] }>(
@@ -35,24 +35,24 @@ export const roomBookingsReducers = defineListSlice<{ roomBookings: RoomBooking[
       [FETCH_ROOM_BOOKING_CREATE_SUCCESS, FETCH_ROOM_BOOKING_GET_SUCCESS, FETCH_ROOM_BOOKING_UPDATE_SUCCESS],
       (bookings, { payload }) => itemUpdateIfNotDeepEqualReducer(bookings, payload.roomBooking),
     );
-    on(FETCH_ROOM_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => itemRemoveReducer(bookings, meta.bookingId));
-    on(ROOM_BOOKING_DELETE, (bookings, { roomBookingId }) => itemRemoveReducer(bookings, roomBookingId));
+    on(FETCH_ROOM_BOOKING_DELETE_SUCCESS, (bookings, { meta }) => removeItem(bookings, meta.bookingId));
+    on(ROOM_BOOKING_DELETE, (bookings, { roomBookingId }) => removeItem(bookings, roomBookingId));
     on(FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS, (bookings, { meta }) =>
-      itemChangeReducer(bookings, meta.roomBookingId, (booking) => ({
+      updateItem(bookings, meta.roomBookingId, (booking) => ({
         ...booking,
-        attendees: itemRemoveReducer(booking.attendees ?? [], meta.attendeeId),
+        attendees: removeItem(booking.attendees ?? [], meta.attendeeId),
       })),
     );
     on(FETCH_ROOM_DELETE_SUCCESS, (bookings, { meta }) =>
-      itemsFilterReducer(bookings, ({ roomRef }) => roomRef !== meta.roomId),
+      filterItems(bookings, ({ roomRef }) => roomRef !== meta.roomId),
     );
   },
   ({ dateEnd }) => dateEnd,
 );
 
 /** Whether a response to a request with this filter contains the booking. */
-function matchesFilter(booking: RoomBooking, question: RoomBookingsFilter): boolean {
-  const { organizationRef, roomId, userRef, startDate, endDate } = question;
+function matchesFilter(booking: RoomBooking, filter: RoomBookingsFilter): boolean {
+  const { organizationRef, roomId, userRef, startDate, endDate } = filter;
   if (organizationRef && booking.organizationRef !== organizationRef) return false;
   const starts = endDate === undefined || Date.parse(booking.dateStart) < endDate;
   const ends = startDate === undefined || Date.parse(booking.dateEnd) > startDate;

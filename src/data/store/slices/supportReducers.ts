@@ -11,13 +11,7 @@ import {
   FETCH_TICKETS_GET_SUCCESS,
 } from '../actions/support';
 import { defineSlice } from '../defineSlice';
-import {
-  isOfOtherOrganization,
-  itemMoveToEndReducer,
-  itemRemoveReducer,
-  itemsAddReducer,
-  itemsFilterReducer,
-} from '../lists';
+import { addItems, filterItems, isOfOtherOrganization, moveItemToEnd, removeItem } from '../lists';
 
 interface State {
   tickets: Ticket[];
@@ -30,30 +24,30 @@ export const supportReducers = defineSlice<State>({
   initial: { tickets: [], activities: [] },
   on: (on) => {
     on(FETCH_TICKETS_GET_SUCCESS, (state, { meta, payload }) => {
-      const tickets = itemsAddReducer(state.tickets, payload.tickets, isOfOtherOrganization(meta.organizationId));
+      const tickets = addItems(state.tickets, payload.tickets, isOfOtherOrganization(meta.organizationId));
       const ids = new Set(tickets.map(({ id }) => id));
-      return { tickets, activities: itemsFilterReducer(state.activities, ({ ticketRef }) => ids.has(ticketRef)) };
+      return { tickets, activities: filterItems(state.activities, ({ ticketRef }) => ids.has(ticketRef)) };
     });
     on(FETCH_TICKET_GET_SUCCESS, ({ tickets, activities }, { meta, payload }) => ({
-      tickets: itemMoveToEndReducer(tickets, payload.ticket),
-      activities: itemsAddReducer(activities, payload.activities, ({ ticketRef }) => ticketRef !== meta.ticketId),
+      tickets: moveItemToEnd(tickets, payload.ticket),
+      activities: addItems(activities, payload.activities, ({ ticketRef }) => ticketRef !== meta.ticketId),
     }));
     on(FETCH_TICKET_CREATE_SUCCESS, ({ tickets, activities }, { payload }) => ({
-      tickets: itemMoveToEndReducer(tickets, payload.ticket),
-      activities: itemsAddReducer(activities, payload.activities ?? []),
+      tickets: moveItemToEnd(tickets, payload.ticket),
+      activities: addItems(activities, payload.activities ?? []),
     }));
     on(
       [FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS, FETCH_TICKET_UPDATE_STATUS_SUCCESS, FETCH_TICKET_UPDATE_TYPE_SUCCESS],
       ({ tickets, activities }, { payload }) => ({
-        tickets: itemMoveToEndReducer(tickets, payload.ticket),
-        activities: itemMoveToEndReducer(activities, payload.activity),
+        tickets: moveItemToEnd(tickets, payload.ticket),
+        activities: moveItemToEnd(activities, payload.activity),
       }),
     );
     on(FETCH_TICKET_COMMENT_CREATE_SUCCESS, ({ activities }, { payload }) => ({
-      activities: itemMoveToEndReducer(activities, payload.activity),
+      activities: moveItemToEnd(activities, payload.activity),
     }));
     on(FETCH_TICKET_COMMENT_DELETE_SUCCESS, ({ activities }, { meta }) => ({
-      activities: itemRemoveReducer(activities, meta.activityId),
+      activities: removeItem(activities, meta.activityId),
     }));
   },
 });

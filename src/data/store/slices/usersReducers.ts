@@ -6,11 +6,11 @@ import {
   USER_REMOVE,
 } from '../actions/users';
 import { defineListSlice } from '../defineListSlice';
-import { itemRemoveReducer, itemUpdateIfNotDeepEqualReducer } from '../lists';
+import { itemUpdateIfNotDeepEqualReducer, removeItem } from '../lists';
 
 export const usersReducers = defineListSlice<{ users: User[] }>('users', (on) => {
   on([FETCH_USER_GET_SUCCESS, FETCH_USER_BLOCK_SUCCESS, FETCH_USER_UNBLOCK_SUCCESS], (users, { payload }) =>
     itemUpdateIfNotDeepEqualReducer(users, payload.user),
   );
-  on(USER_REMOVE, (users, { meta }) => itemRemoveReducer(users, meta.userRef));
+  on(USER_REMOVE, (users, { meta }) => removeItem(users, meta.userRef));
 });

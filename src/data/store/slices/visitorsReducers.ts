@@ -20,12 +20,12 @@ import {
 } from '../actions/visitors';
 import { defineSlice } from '../defineSlice';
 import {
+  addItems,
   isOfOtherOrganization,
-  itemMoveToEndReducer,
-  itemRemoveReducer,
-  itemsAddReducer,
   itemsPageReducer,
   itemUpdateIfNotDeepEqualReducer,
+  moveItemToEnd,
+  removeItem,
 } from '../lists';
 
 interface State {
@@ -42,41 +42,41 @@ export const visitorsReducers = defineSlice<State>({
       contacts: mergePage(contacts, payload.contacts, meta),
     }));
     on([FETCH_VISITORS_CONTACT_CREATE_SUCCESS, FETCH_VISITORS_CONTACT_GET_SUCCESS], ({ contacts }, { payload }) => ({
-      contacts: itemMoveToEndReducer(contacts, payload.contact),
+      contacts: moveItemToEnd(contacts, payload.contact),
     }));
 
     on(FETCH_VISITORS_REQUESTS_ALL_GET_SUCCESS, ({ requests }, { meta, payload }) => ({
       requests: mergePage(requests, payload.visitRequests, meta),
     }));
     on(FETCH_VISITORS_REQUESTS_GET_SUCCESS, ({ requests }, { meta, payload }) => ({
-      requests: itemsAddReducer(requests, payload.visitRequests, (request) => !isOfHost(request, meta)),
+      requests: addItems(requests, payload.visitRequests, (request) => !isOfHost(request, meta)),
     }));
     on(FETCH_VISITORS_REQUEST_GET_SUCCESS, ({ requests }, { payload }) => ({
       requests: itemUpdateIfNotDeepEqualReducer(requests, payload.visitRequest),
     }));
     on(FETCH_VISITORS_REQUEST_APPROVE_SUCCESS, ({ requests, visits }, { meta, payload }) => ({
-      requests: itemRemoveReducer(requests, meta.visitRequestId),
-      visits: itemMoveToEndReducer(visits, payload.visit),
+      requests: removeItem(requests, meta.visitRequestId),
+      visits: moveItemToEnd(visits, payload.visit),
     }));
     on(FETCH_VISITORS_REQUEST_REJECT_SUCCESS, ({ requests }, { meta }) => ({
-      requests: itemRemoveReducer(requests, meta.visitRequestId),
+      requests: removeItem(requests, meta.visitRequestId),
     }));
     on(VISIT_REQUEST_REMOVE, ({ requests }, { visitRequestId }) => ({
-      requests: itemRemoveReducer(requests, visitRequestId),
+      requests: removeItem(requests, visitRequestId),
     }));
 
     on(FETCH_VISITORS_VISITS_ALL_GET_SUCCESS, ({ visits }, { meta, payload }) => ({
       visits: mergePage(visits, payload.visits, meta),
     }));
     on(FETCH_VISITORS_VISITS_GET_SUCCESS, ({ visits }, { meta, payload }) => ({
-      visits: itemsAddReducer(visits, payload.visits, (visit) => !isOfHost(visit, meta)),
+      visits: addItems(visits, payload.visits, (visit) => !isOfHost(visit, meta)),
     }));
     on(
       [FETCH_VISITORS_VISIT_CREATE_SUCCESS, FETCH_VISITORS_VISIT_GET_SUCCESS, FETCH_VISITORS_VISIT_UPDATE_SUCCESS],
-      ({ visits }, { payload }) => ({ visits: itemMoveToEndReducer(visits, payload.visit) }),
+      ({ visits }, { payload }) => ({ visits: moveItemToEnd(visits, payload.visit) }),
     );
     on(FETCH_VISITORS_VISIT_CANCEL_SUCCESS, ({ visits }, { meta }) => ({
-      visits: itemRemoveReducer(visits, meta.visitId),
+      visits: removeItem(visits, meta.visitId),
     }));
   },
 });

@@ -13,7 +13,7 @@ export function DeleteAccountSection({ userRef }: { userRef: string }) {
       header={intl.formatMessage({ id: 'account-section', defaultMessage: 'Account' })}
       footer={intl.formatMessage({ defaultMessage: 'Delete your account along with all personal data.' })}
       label={intl.formatMessage({ defaultMessage: 'Delete' })}
-      question={{
+      confirmation={{
         title: intl.formatMessage({ defaultMessage: 'Delete Account' }),
         text: intl.formatMessage({
           defaultMessage:

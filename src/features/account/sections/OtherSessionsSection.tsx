@@ -13,7 +13,7 @@ export function OtherSessionsSection() {
           'This will log you out on all devices and browsers where you previously logged in, except this one.',
       })}
       label={intl.formatMessage({ defaultMessage: 'Log Out' })}
-      question={{
+      confirmation={{
         title: intl.formatMessage({ defaultMessage: 'Log Out' }),
         text: intl.formatMessage({ defaultMessage: 'Are you sure you want to log out of all other sessions?' }),
       }}

@@ -8,13 +8,13 @@ interface SectionConfirmedActionProps {
   footer: string;
   /** Label of the button. */
   label: string;
-  question: { title: string; text: string };
+  confirmation: { title: string; text: string };
   action: () => Promise<void>;
 }
 
 /** A button for an irreversible action, which asks for confirmation first. */
-export function SectionConfirmedAction({ header, footer, label, question, action }: SectionConfirmedActionProps) {
-  const { submit, isSubmitting } = useConfirmedSubmit(question, action);
+export function SectionConfirmedAction({ header, footer, label, confirmation, action }: SectionConfirmedActionProps) {
+  const { submit, isSubmitting } = useConfirmedSubmit(confirmation, action);
   return (
     <SectionGroup header={header} footer={footer}>
       <ButtonsRowColumn>

@@ -103,7 +103,7 @@ const visitTypeLabels = defineMessages({
 
 const otherLabel = defineMessage({ defaultMessage: 'Other' });
 
-const getOtherSlice = (intl: IntlShape, value: number): PieSlice[] =>
+const createOtherSlice = (intl: IntlShape, value: number): PieSlice[] =>
   value > 0 ? [{ name: intl.formatMessage(otherLabel), y: value }] : [];
 
 /** Returns the slices of a chart by plan, the largest first and "Other" last. */
@@ -112,7 +112,7 @@ function getPlanSlices(intl: IntlShape, values: PlanValues): PieSlice[] {
   const plans = values.plans.map(({ title, value }) => ({ name: title, y: value }));
   return [
     ...[...(custom.y > 0 ? [custom] : []), ...plans].sort((one, another) => another.y - one.y),
-    ...getOtherSlice(intl, values.other),
+    ...createOtherSlice(intl, values.other),
   ];
 }
 
@@ -149,7 +149,7 @@ export const chartsByArea: ChartsByArea = {
         label: intl.formatMessage({ defaultMessage: 'Users by Company' }),
         slices: [
           ...companiesWithMembers.companies.map(({ title, value }) => ({ name: title, y: value })),
-          ...getOtherSlice(intl, companiesWithMembers.other),
+          ...createOtherSlice(intl, companiesWithMembers.other),
         ],
       },
     ],

@@ -45,7 +45,7 @@ interface PeriodTicks {
   /** Returns a day in an earlier tick. `ticksAgo` is 0 for the current one. */
   getDay: (today: DateObject, ticksAgo: number) => DateObject;
   getKey: (day: DateObject, intl: IntlShape) => string;
-  /** Returns the key by which daily values are added up. Defaults to `getKey`. */
+  /** Returns the key by which daily values are added up. Defaults to `getListItemKey`. */
   getSpan?: (day: DateObject, intl: IntlShape) => string;
   format: (key: string, intl: IntlShape) => string;
 }

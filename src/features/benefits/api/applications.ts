@@ -1,6 +1,6 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { fetchJson } from '@/data/api/fetchJson';
-import { createListSearch, type OneTimeRequest } from '@/data/api/findSent';
+import { createListSearch, type OneTimeRequest } from '@/data/api/findCreatedRecord';
 import { path } from '@/data/api/path';
 import { get, postIdempotent } from '@/data/api/requests';
 import { isConsistentWith } from '@/data/comparison/equivalence';

@@ -3,13 +3,17 @@ import { benefitCatalog } from '../benefitCatalog';
 import { benefitApplicationHistory } from '../sections/benefitApplicationHistory';
 import { ListButtonBenefitApplication } from '../sections/ListButtonBenefitApplication';
 
-const historyWithApplicants: typeof benefitApplicationHistory = {
+const applicationHistoryWithApplicants: typeof benefitApplicationHistory = {
   ...benefitApplicationHistory,
   renderRow: (application) => <ListButtonBenefitApplication benefitApplication={application} showApplicantName />,
 };
 
 export default function PageOrganizationBenefitApplications() {
   return (
-    <CatalogHistory catalog={benefitCatalog} eventName="Benefit Applications Opened" history={historyWithApplicants} />
+    <CatalogHistory
+      catalog={benefitCatalog}
+      eventName="Benefit Applications Opened"
+      history={applicationHistoryWithApplicants}
+    />
   );
 }

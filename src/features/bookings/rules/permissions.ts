@@ -19,13 +19,13 @@ interface BookingWithPayment extends PaymentFields {
   userOwner?: User;
 }
 
-export interface BookingViewer {
+export interface ViewerWithMemberships {
   /** Memberships of the signed-in user at all locations. */
   memberships: Membership[];
   userRef: string | undefined;
 }
 
-interface BookingAndViewer extends BookingViewer {
+interface BookingAndViewer extends ViewerWithMemberships {
   booking: BookingWithPayment;
 }
 

@@ -12,7 +12,7 @@ import {
   isSchedulePublicDateDisabled,
 } from './schedule';
 
-jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+jest.mock('@/platform/clock', () => ({ uses24HourClock: () => true }));
 
 const organization: Organization = {
   id: 'o1',

@@ -1,9 +1,9 @@
 import { createIntl } from 'react-intl';
 import { getClosedDaysLabel, getWeekdaysFormatted } from './scheduleLabels';
 
-const ignore = () => undefined;
-const intl = createIntl({ locale: 'en', onError: ignore });
-const german = createIntl({ locale: 'de', onError: ignore });
+const noop = () => undefined;
+const intl = createIntl({ locale: 'en', onError: noop });
+const german = createIntl({ locale: 'de', onError: noop });
 
 test('sorts closed days by date, including February 29', () => {
   expect(getClosedDaysLabel(intl, ['12-25', '02-29', '01-01'])).toBe(

@@ -41,7 +41,7 @@ export function BookingPage<Booking extends Payable>({
   const close = useCloseScreen();
   const { cancel, isCanceling } = useCancellation({
     title: intl.formatMessage({ defaultMessage: 'Cancel Booking' }),
-    question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
+    confirmationText: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel this booking?' }),
     getSubject: () => name,
     isTooLate,
     refetch,

@@ -5,7 +5,7 @@ import { useClock } from '@/data/hooks/useClock';
 import { paymentTypeIsCredits } from '@/data/money/paymentTypes';
 import { CREDITS_EMOJI } from '@/data/money/prices';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
-import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
+import { useCanOpenMemberArea } from '@/features/payments/checkout/useCanOpenMemberArea';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError, getCreditsShareNotice } from '@/features/payments/rules/credits';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -42,7 +42,7 @@ export function SectionBookingPayment({
   const { organization, isAdmin, userRef } = useOrganizationContext();
   const organizationId = organization.id;
   const { paymentMethod } = quote;
-  const isMemberAreaOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
+  const isMemberAreaOpen = useCanOpenMemberArea(paymentMethod?.organizationRef);
   const section = {
     quote,
     organizationId,

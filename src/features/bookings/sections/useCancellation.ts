@@ -23,7 +23,7 @@ interface CancellableRecord {
 
 export interface CancellationOptions<Item extends CancellableRecord> {
   title: string;
-  question: string;
+  confirmationText: string;
   /** Returns the name of the booked item for the confirmation. */
   getSubject: (item: Item) => string | undefined;
   /** Whether the payment is no longer refunded. */
@@ -39,7 +39,7 @@ export interface CancellationOptions<Item extends CancellableRecord> {
  */
 export function useCancellation<Item extends CancellableRecord>({
   title,
-  question,
+  confirmationText,
   getSubject,
   isTooLate,
   refetch,
@@ -64,7 +64,7 @@ export function useCancellation<Item extends CancellableRecord>({
     getConfirmation: (item: Item) => {
       const isOwn = (item.userRef ?? item.userOwner?.id) === userRef;
       const thresholdPassed = isTooLate(item, getServerTime());
-      const text = `${question} ${getRefundText({ ...item, intl, isOwn, thresholdPassed })}`;
+      const text = `${confirmationText} ${getRefundText({ ...item, intl, isOwn, thresholdPassed })}`;
       return { title, subject: getSubject(item), text };
     },
     refetch,

@@ -42,7 +42,7 @@ export function CatalogItemDetails<Item extends CatalogItem>({
       .selectItems(state)
       .find(({ id, organizationRef }) => id === itemId && organizationRef === organization.id),
   );
-  const { submit: askToDelete, isSubmitting: isDeleting } = useConfirmedSubmit(
+  const { submit: confirmAndDelete, isSubmitting: isDeleting } = useConfirmedSubmit(
     {
       title: intl.formatMessage(texts.deleteTitle),
       subject: item?.title,
@@ -69,7 +69,7 @@ export function CatalogItemDetails<Item extends CatalogItem>({
           showInContextMenu: true,
           isDestructive: true,
           enabled: !isDeleting,
-          onTap: askToDelete,
+          onTap: confirmAndDelete,
         },
         {
           label: intl.formatMessage({ defaultMessage: 'Edit' }),

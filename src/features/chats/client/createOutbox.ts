@@ -11,7 +11,7 @@ import type { LocalFile } from '@/platform/files/types';
 import { createTimeBasedId } from '@/platform/randomId';
 import { fetchChatAttachmentUploadPresignedUrl } from '../api/fetchChatAttachmentUploadPresignedUrl';
 
-export type ChatMessageNew = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
+export type NewChatMessage = Omit<ChatMessageToSend, 'requestId' | 'isFailed'>;
 
 /**
  * Messages that the server hasn't stored yet. Conversations show them, and mark those that could not be sent.
@@ -22,7 +22,7 @@ export function createOutbox({ dispatch, getState }: AppStore, sendRequest: (req
   const find = (messageTempId: string) => getMessages().find(({ tempId }) => tempId === messageTempId);
   const markAsFailed = (messageTempId: string) => dispatch(CHAT_MESSAGE_TO_SEND_FAILED({ messageTempId }));
 
-  const sendMessage = (requestId: string, message: ChatMessageNew) => {
+  const sendMessage = (requestId: string, message: NewChatMessage) => {
     const isSent = sendRequest({ action: 'sendMessage', requestId, message });
     if (!isSent) markAsFailed(message.tempId);
     return isSent;
@@ -49,14 +49,14 @@ export function createOutbox({ dispatch, getState }: AppStore, sendRequest: (req
   return {
     getMessages,
 
-    send(message: ChatMessageNew): boolean {
+    send(message: NewChatMessage): boolean {
       const requestId = createTimeBasedId();
       dispatch(CHAT_MESSAGE_SEND({ message: { ...message, requestId } }));
       return sendMessage(requestId, message);
     },
 
     /** Shows the message immediately, and sends it after the upload. Rejects if the upload fails. */
-    sendFile(message: ChatMessageNew, file: LocalFile, attachment: ChatAttachment) {
+    sendFile(message: NewChatMessage, file: LocalFile, attachment: ChatAttachment) {
       dispatch(CHAT_MESSAGE_SEND({ message: { ...message, attachment, file, requestId: createTimeBasedId() } }));
       return uploadAndSend(message.tempId, file, attachment);
     },

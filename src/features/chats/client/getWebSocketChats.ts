@@ -15,13 +15,13 @@ import {
 } from '@/data/store/actions/chats';
 import type { AppStore } from '@/data/store/createStore';
 import { createTimeBasedId } from '@/platform/randomId';
-import { type ChatMessageNew, createOutbox } from './createOutbox';
+import { createOutbox, type NewChatMessage } from './createOutbox';
 
 type InterlocutorFields = { userRefInterlocutor: string };
 
 /** Requests that screens can send. */
 export type ChatClientMessage =
-  | { action: 'sendMessage'; message: ChatMessageNew }
+  | { action: 'sendMessage'; message: NewChatMessage }
   | { action: 'retrySendingMessage'; messageTempId: string }
   | { action: 'deleteMessage'; messageId: string }
   | ({ action: 'getMessages'; searchQuery?: string } & InterlocutorFields)

@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import { formatSize } from '@/data/records/files';
 import { getChatTime, getMessageFooter, isLastInGroup } from './messageTimes';
 
-jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+jest.mock('@/platform/clock', () => ({ uses24HourClock: () => true }));
 
 const intl = createIntl({ locale: 'en' });
 const now = new Date(2026, 2, 2, 12).getTime();

@@ -11,7 +11,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { MediaButton } from '@/ui/images/MediaButton';
 import { ProgressCircle } from '@/ui/images/ProgressCircle';
-import { openURLEmbedded, openURLWithSystem } from '@/ui/navigation/openURL';
+import { openURLEmbedded, openUrlExternally } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getNodeLink } from '@/ui/text/getNodeLink';
 import { TextRich } from '@/ui/text/TextRich';
@@ -72,7 +72,7 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
 function useLinkMenuEntries(text = ''): MenuEntry[] {
   const navigation = useNavigation();
   return parseText(text).flatMap((node) => {
-    const { href, hrefOpenMobile = openURLWithSystem } = getNodeLink(node) ?? {};
+    const { href, hrefOpenMobile = openUrlExternally } = getNodeLink(node) ?? {};
     return href ? { label: node.value, onTap: () => navigation.navigateHref({ href, hrefOpenMobile }) } : [];
   });
 }

@@ -1,5 +1,5 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path, query } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
@@ -28,7 +28,7 @@ const deleteCompanyThunk = createApiThunk({
 });
 
 /** Deletes a company. Its members stay at the location without a company, unless `deleteMemberships` is set. */
-export const fetchCompanyDelete = createCheckedThunk(
+export const fetchCompanyDelete = createThunkWithConflictCheck(
   fetchCompanyWithMembers,
   ({ seen }, { payload }) => throwIfChanged(seen, getShownMembers(payload.memberships)),
   deleteCompanyThunk,

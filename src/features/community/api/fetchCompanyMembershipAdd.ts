@@ -1,5 +1,5 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
@@ -19,7 +19,7 @@ const addMemberThunk = createApiThunk({
   success: FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS,
 });
 
-export const fetchCompanyMembershipAdd = createCheckedThunk(
+export const fetchCompanyMembershipAdd = createThunkWithConflictCheck(
   fetchMembershipGet,
   ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanies([payload.membership])),
   addMemberThunk,

@@ -1,5 +1,5 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
@@ -20,7 +20,7 @@ const addMembersThunk = createApiThunk({
 });
 
 /** Adds members to a company. Those of other companies leave them. */
-export const fetchCompanyMembershipsAdd = createCheckedThunk(
+export const fetchCompanyMembershipsAdd = createThunkWithConflictCheck(
   fetchMembershipsGet,
   ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanies(payload.memberships)),
   addMembersThunk,

@@ -1,5 +1,5 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
@@ -16,7 +16,7 @@ const deleteNonmemberThunk = createVoidApiThunk({
 });
 
 /** Deletes the record of a nonmember, unless they have become a member again in the meantime. */
-export const fetchMembershipDeleteNonmember = createCheckedThunk(
+export const fetchMembershipDeleteNonmember = createThunkWithConflictCheck(
   fetchMembershipGet,
   (_, { payload }) => throwIfChanged({ type: 'nonmember' }, payload.membership),
   deleteNonmemberThunk,

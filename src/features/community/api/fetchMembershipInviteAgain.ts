@@ -1,4 +1,4 @@
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Membership } from '@/data/records/membership';
 import { fetchMembershipInvite } from './fetchMembershipInvite';
@@ -12,7 +12,7 @@ interface InviteAgainArgs {
 }
 
 /** Sends another invitation to a member, or invites a nonmember to come back. */
-export const fetchMembershipInviteAgain = createCheckedThunk(
+export const fetchMembershipInviteAgain = createThunkWithConflictCheck(
   fetchMembershipGet,
   ({ membership: { type } }: InviteAgainArgs, { payload }) => throwIfChanged({ type }, payload.membership),
   ({ membership }: InviteAgainArgs) => fetchMembershipInvite({ membership, user: membership.user ?? {} }),

@@ -1,4 +1,4 @@
-import { createListSearch } from '@/data/api/findSent';
+import { createListSearch } from '@/data/api/findCreatedRecord';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { isEquivalent } from '@/data/comparison/equivalence';
 import type { Membership } from '@/data/records/membership';

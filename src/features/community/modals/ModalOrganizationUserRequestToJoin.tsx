@@ -6,7 +6,7 @@ import { isStringFilled } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
+import { SectionJoinRequestComment } from '@/features/community/sections/SectionJoinRequestComment';
 import { useUserLoggedIn } from '@/features/session/sections/useUserLoggedIn';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
@@ -62,7 +62,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
         items={organizations.map(({ id, title }) => ({ key: id, label: title, value: id }))}
         {...form.getSelectProps('organizationRef')}
       />
-      <SectionSelfIntroduction {...form.getFieldProps('comment')} />
+      <SectionJoinRequestComment {...form.getFieldProps('comment')} />
     </ModalForm>
   );
 }

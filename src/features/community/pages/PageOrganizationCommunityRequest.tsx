@@ -3,7 +3,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import { useSelectorMembershipRequestByIdInRoute } from '@/data/selectors/membershipRequests';
+import { useSelectorMembershipRequestInRoute } from '@/data/selectors/membershipRequests';
 import { useAppDispatch } from '@/data/store/hooks';
 import { announce } from '@/platform/announcements';
 import { SectionUserDetails } from '@/ui/contacts/SectionUserDetails';
@@ -30,7 +30,7 @@ export default function PageOrganizationCommunityRequest({
   const replacePage = useReplacePage();
   const { isAdmin } = useOrganizationContext();
   const load = useLoad(fetchMembershipRequestGet, { membershipRequestId });
-  const membershipRequest = useSelectorMembershipRequestByIdInRoute();
+  const membershipRequest = useSelectorMembershipRequestInRoute();
   const requestsHref = getPageLink(
     '/suite/organizations/:organizationId/community',
     { organizationId },

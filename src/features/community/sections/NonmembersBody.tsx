@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
-import { useSelectorCompaniesDeletedByOrganizationId } from '@/data/selectors/companies';
-import { useSelectorNonmembersByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { useSelectorDeletedCompaniesInRoute } from '@/data/selectors/companies';
+import { useSelectorNonmembersInRoute } from '@/data/selectors/memberships';
 import { getDisambiguatedNames } from '@/data/texts/names';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
@@ -13,8 +13,8 @@ import { RowMember } from './RowMember';
 /** The tabs with the nonmembers of a location: companies and users. */
 export function NonmembersBody(props: CommunityTabsProps) {
   const intl = useIntl();
-  const companies = useSelectorCompaniesDeletedByOrganizationId();
-  const memberships = useSelectorNonmembersByOrganizationIdInRoute();
+  const companies = useSelectorDeletedCompaniesInRoute();
+  const memberships = useSelectorNonmembersInRoute();
   const names = getDisambiguatedNames(intl, memberships);
 
   return (

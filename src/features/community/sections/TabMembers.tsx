@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { useSelectorMembershipsSortedByOrganizationIdInRoute } from '@/data/selectors/memberships';
+import { useSelectorSortedMembershipsInRoute } from '@/data/selectors/memberships';
 import { getDisambiguatedNames } from '@/data/texts/names';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
@@ -17,7 +17,7 @@ export function TabMembers(view: CommunityListOptions) {
   const navigation = useNavigation();
   const { organization, isAdmin } = useOrganizationContext();
   const { inviteUser } = useCommunityActions();
-  const memberships = useSelectorMembershipsSortedByOrganizationIdInRoute();
+  const memberships = useSelectorSortedMembershipsInRoute();
   const names = getDisambiguatedNames(intl, memberships);
 
   return (

@@ -1,4 +1,4 @@
-import { urlArchilogic } from '@/data/api/addresses';
+import { archilogicUrl } from '@/data/api/addresses';
 import { getErrorWithFields } from '@/data/api/apiError';
 import { REQUEST_TIMEOUT } from '@/data/api/fetchApi';
 import { fetchWithTimeout } from '@/data/api/fetchWithTimeout';
@@ -25,7 +25,7 @@ export async function fetchFloorPlan(floor: FloorPlanRequest): Promise<FloorPlan
 async function fetchFeatures(kind: 'space' | 'asset', floor: FloorPlanRequest, offset = 0): Promise<PlanFeature[]> {
   const { floorId, token: pubtoken } = floor;
   const { features } = await fetchWithTimeout(
-    `${urlArchilogic}/v2/${kind}/${query({ floorId, pubtoken, limit: PAGE_SIZE, offset })}`,
+    `${archilogicUrl}/v2/${kind}/${query({ floorId, pubtoken, limit: PAGE_SIZE, offset })}`,
     { credentials: 'omit' },
     REQUEST_TIMEOUT,
     async (response) => {

@@ -1,4 +1,4 @@
-import { createListSearch } from '@/data/api/findSent';
+import { createListSearch } from '@/data/api/findCreatedRecord';
 import { isEquivalent } from '@/data/comparison/equivalence';
 import { HOUR } from '@/data/dates/durations';
 import type { DeskBooking } from '@/data/records/deskBooking';

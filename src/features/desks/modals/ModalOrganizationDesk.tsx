@@ -32,7 +32,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const { desk, organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const askBeforeFree = useConfirmFreePrice();
+  const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     initialValues: getDeskValues(organization, desk),
     checks: getDeskChecks(organization),
@@ -42,7 +42,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
     getFields: (values, photoKey) => getDeskToSave(values, photoKey, { organization, desk }),
     save: async (edit) => {
       const check = (current: Partial<Desk>, changed: Partial<Desk>) =>
-        askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed));
+        confirmFreePrice(getPriceSwitches(current), getPriceSwitches(changed));
       if (desk) return dispatch(changeDesk({ deskId: desk.id, ...edit, check }));
       await check({ isMoneyEnabled: true }, edit.edited);
       return dispatch(fetchDeskCreate(edit));

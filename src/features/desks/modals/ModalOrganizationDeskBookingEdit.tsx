@@ -19,7 +19,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeDeskBooking } from '../api/changeDeskBooking';
-import { getDeskDayRefusal } from '../rules/deskDayRefusal';
+import { getDayUnavailableReason } from '../rules/dayUnavailableReason';
 
 interface BookingToEdit {
   deskBooking: DeskBooking;
@@ -40,7 +40,8 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
     initialValues: initial,
     checks: {
       // The current date stays valid, even if it could no longer be booked.
-      date: (date) => isDeepEqual(date, initial.date) || !getDeskDayRefusal({ membership, organization }, date, now),
+      date: (date) =>
+        isDeepEqual(date, initial.date) || !getDayUnavailableReason({ membership, organization }, date, now),
     },
     getFields: (values) => ({
       startDate: new Date(getDateStartInTimezone({ dateObject: values.date, timezoneId })).toISOString(),

@@ -3,17 +3,14 @@ import { isDateFuture } from '@/data/dates/intervals';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import { useLoad } from '@/data/hooks/useLoad';
-import {
-  useSelectorDeskBookingByDeskBookingIdInRoute,
-  useSelectorDeskByBookingIdInRoute,
-} from '@/data/selectors/deskBookings';
+import { useSelectorDeskBookingInRoute, useSelectorDeskOfBookingInRoute } from '@/data/selectors/deskBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import {
   getUserHasBookingDeletePermission,
   getUserHasBookingPrivateInfoPermission,
 } from '@/features/bookings/rules/permissions';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
-import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
+import { useViewerMemberships } from '@/features/bookings/sections/useViewerMemberships';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
@@ -29,10 +26,10 @@ export default function PageOrganizationDeskBookingDetails({
   const navigation = useNavigation();
   const now = useNow();
   const { isAdmin, membership, organization } = useOrganizationContext();
-  const viewer = useBookingViewer();
+  const viewer = useViewerMemberships();
   const load = useLoad(fetchDeskBookingWithDeskGet, { deskBookingId: route.params.deskBookingId });
-  const booking = useSelectorDeskBookingByDeskBookingIdInRoute();
-  const desk = useSelectorDeskByBookingIdInRoute();
+  const booking = useSelectorDeskBookingInRoute();
+  const desk = useSelectorDeskOfBookingInRoute();
 
   const current = booking?.deleteDate ? undefined : booking;
   const isMovable =

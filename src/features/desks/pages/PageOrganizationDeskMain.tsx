@@ -3,7 +3,7 @@ import { hasMembershipRoleDesksAccess, hasResourcesAccess } from '@/data/access/
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { withCompaniesAssignedDuring } from '@/data/records/resources';
-import { useSelectorDeskByIdInRoute } from '@/data/selectors/desks';
+import { useSelectorDeskInRoute } from '@/data/selectors/desks';
 import { useShownDay } from '@/features/bookings/sections/useShownDay';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
@@ -23,7 +23,7 @@ export default function PageOrganizationDeskMain({
   const getShareButton = useShareButton();
   const { membership, organization, roleType } = useOrganizationContext();
   const load = useLoad(fetchDeskGet, { deskId });
-  const stored = useSelectorDeskByIdInRoute();
+  const stored = useSelectorDeskInRoute();
   const { dayStart, dayEnd } = useShownDay();
   const desk = stored && withCompaniesAssignedDuring(stored, dayStart, dayEnd);
 

@@ -5,7 +5,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorDesksByOrganizationIdInRoute } from '@/data/selectors/desks';
+import { useSelectorDesksInRoute } from '@/data/selectors/desks';
 import { BookingsLoadStatus } from '@/features/bookings/sections/BookingsLoadStatus';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -39,7 +39,7 @@ export default function PageOrganizationDesksMain({
   const { organization, roleType } = useOrganizationContext();
   const { date, setDate, seats, setSeats, ...dayBounds } = useDayAndSeats();
   const load = useLoad(fetchDesksGet, { organizationId });
-  const desks = useSelectorDesksByOrganizationIdInRoute(dayBounds);
+  const desks = useSelectorDesksInRoute(dayBounds);
   const findButtons = useRecordSearchButtons(desks, (id) => getDeskHref({ organizationId, deskId: id, date, seats }));
   const { deskBookings, isFirstAwaited, load: bookingsLoad } = useDeskBookings(date);
   const { hasResponse } = bookingsLoad;

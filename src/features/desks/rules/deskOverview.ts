@@ -21,7 +21,7 @@ export const isDeskBookable = ({ desk, membership }: Pick<DeskOverviewOptions, '
 /** Returns the most important facts for booking a desk as a list, with one sentence per line. */
 export function getDeskOverview(described: DeskOverviewOptions): string {
   if (!isDeskBookable(described)) return getSeatsSentence(described);
-  return join([toListItem(getPriceSentence(described)), toListItem(getCompaniesSentence(described))], '\n');
+  return join([formatListItem(getPriceSentence(described)), formatListItem(getCompaniesSentence(described))], '\n');
 }
 
 /** Returns all facts about a desk as a list, with one sentence per line. */
@@ -29,14 +29,14 @@ export const getDeskDetailsOverview = (described: DeskOverviewOptions): string =
   join(
     [
       getSeatsSentence(described),
-      toListItem(getPriceSentence(described)),
-      toListItem(getRefundSentence(described)),
-      toListItem(getCompaniesSentence(described)),
+      formatListItem(getPriceSentence(described)),
+      formatListItem(getRefundSentence(described)),
+      formatListItem(getCompaniesSentence(described)),
     ],
     '\n',
   );
 
-const toListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
+const formatListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
 
 /** Adds whether the viewer is a member, because only members see prices in credits. */
 const getPriceOptions = ({ membership, ...described }: DeskOverviewOptions) => ({

@@ -12,7 +12,7 @@ import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionBookingPaymentStatus } from '@/features/bookings/sections/SectionBookingPaymentStatus';
 import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
-import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
+import { useViewerMemberships } from '@/features/bookings/sections/useViewerMemberships';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
 interface DeskBookingDetailsProps {
@@ -27,7 +27,7 @@ export function DeskBookingDetails({ booking, onPaymentComplete }: DeskBookingDe
   const intl = useIntl();
   const now = useNow();
   const { organization } = useOrganizationContext();
-  const viewed = { booking, ...useBookingViewer() };
+  const viewed = { booking, ...useViewerMemberships() };
   return (
     <>
       <SectionBookingSummary

@@ -10,7 +10,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getDeskDayRefusal } from '../rules/deskDayRefusal';
+import { getDayUnavailableReason } from '../rules/dayUnavailableReason';
 import { getSortedDesksByAvailability, withFreeSeats } from '../rules/deskSeats';
 import { DesksButtons } from './DesksButtons';
 
@@ -30,7 +30,7 @@ interface DesksProps {
 export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown }: DesksProps) {
   const intl = useIntl();
   const { isAdmin, membership, organization } = useOrganizationContext();
-  const refusal = useClock((now) => getDeskDayRefusal({ membership, organization }, date, now));
+  const refusal = useClock((now) => getDayUnavailableReason({ membership, organization }, date, now));
 
   if (desksOfTypes.length === 0)
     return (

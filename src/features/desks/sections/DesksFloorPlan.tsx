@@ -11,7 +11,7 @@ import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { fetchFloorPlan } from '../api/fetchFloorPlan';
-import { getDeskDayRefusal } from '../rules/deskDayRefusal';
+import { getDayUnavailableReason } from '../rules/dayUnavailableReason';
 import type { DeskWithFreeSeats } from '../rules/deskSeats';
 import { createFloorPlanLayout } from '../rules/floorPlan';
 import { getDeskHref } from '../rules/getDeskHref';
@@ -33,7 +33,9 @@ interface DesksFloorPlanProps {
 export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: DesksFloorPlanProps) {
   const theme = useThemeNative();
   const { membership, organization } = useOrganizationContext();
-  const isDayUnavailable = useClock((now) => getDeskDayRefusal({ membership, organization }, date, now) !== undefined);
+  const isDayUnavailable = useClock(
+    (now) => getDayUnavailableReason({ membership, organization }, date, now) !== undefined,
+  );
   const { response, ...load } = useLatestResponse(fetchFloorPlan, { floorId, token });
   const markWidth = scaleByFontScale(MARKER_WIDTH);
   // Markers are centred on their desks, so leave space for half a marker at each edge.

@@ -19,7 +19,7 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageColumn } from '@/ui/pages/PageColumn';
 import { fetchDeskBookingDelete } from '../api/fetchDeskBookingDelete';
 import { fetchDeskBookingGet } from '../api/fetchDeskBookingGet';
-import { getDeskDayRefusal } from '../rules/deskDayRefusal';
+import { getDayUnavailableReason } from '../rules/dayUnavailableReason';
 import { getDeskOverview, isDeskBookable } from '../rules/deskOverview';
 import { getDeskSeatsAvailable } from '../rules/deskSeats';
 import { isDeskOfficeFree } from '../rules/isDeskOfficeFree';
@@ -65,7 +65,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
   const seatsAvailable = completePayment
     ? getDeskSeatsAvailable({ desk, deskBookings: deskBookings.filter((booking) => booking !== unpaid) })
     : seatsLeft;
-  const isDateValid = useClock((now) => getDeskDayRefusal(place, date, now) === undefined);
+  const isDateValid = useClock((now) => getDayUnavailableReason(place, date, now) === undefined);
   const book = useRequireSignIn(() =>
     navigation.navigate('ModalOrganizationDeskBookingCreate', { ...place, dateObject: date, desk, seats }),
   );

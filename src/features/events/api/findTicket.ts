@@ -1,4 +1,4 @@
-import type { FindCreated } from '@/data/api/findSent';
+import type { CreatedRecordSearch } from '@/data/api/findCreatedRecord';
 import { isEquivalent } from '@/data/comparison/equivalence';
 import type { EventUser } from '@/data/records/eventUser';
 import { fetchEventGet } from './fetchEventGet';
@@ -6,7 +6,7 @@ import { fetchEventGet } from './fetchEventGet';
 export type RequestedTicket = Pick<EventUser, 'eventRef' | 'role' | 'userRef'>;
 
 /** Finds the ticket that was created by a request whose response was lost. */
-export const findTicket: FindCreated<RequestedTicket, EventUser> =
+export const findTicket: CreatedRecordSearch<RequestedTicket, EventUser> =
   ({ eventRef: eventId, role, userRef }) =>
   async (dispatch) =>
     (await dispatch(fetchEventGet({ eventId }))).payload.eventUsers?.find(

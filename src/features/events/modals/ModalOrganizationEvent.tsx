@@ -55,7 +55,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const askBeforeFree = useConfirmFreePrice();
+  const confirmFreePrice = useConfirmFreePrice();
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     initialValues: initial,
@@ -70,7 +70,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           ? changeEvent({
               eventId: event.id,
               ...edit,
-              check: (current, changed) => askBeforeFree(getPriceSwitches(current), getPriceSwitches(changed)),
+              check: (current, changed) => confirmFreePrice(getPriceSwitches(current), getPriceSwitches(changed)),
             })
           : fetchEventCreate(edit),
       );

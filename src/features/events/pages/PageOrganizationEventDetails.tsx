@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { hasMembershipRoleEventsAccess, hasMembershipVisibilityAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { useSelectorEventByIdInRoute } from '@/data/selectors/events';
+import { useSelectorEventInRoute } from '@/data/selectors/events';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
@@ -21,7 +21,7 @@ export default function PageOrganizationEventDetails({
   const { organization, roleType } = useOrganizationContext();
   // Refetch on focus, because the numbers of attendees and available tickets change often.
   const load = useLoadOnFocus(fetchEventGet, { eventId });
-  const stored = useSelectorEventByIdInRoute();
+  const stored = useSelectorEventInRoute();
   // If the viewer has no access, the server only returns the visibility of the event.
   const event = stored?.startDate ? stored : undefined;
   const hasAccess =

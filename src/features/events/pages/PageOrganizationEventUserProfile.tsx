@@ -4,7 +4,7 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
-import { useSelectorEventUserByIdInRoute } from '@/data/selectors/events';
+import { useSelectorEventUserInRoute } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionBookingPaymentStatus } from '@/features/bookings/sections/SectionBookingPaymentStatus';
@@ -40,7 +40,7 @@ export default function PageOrganizationEventUserProfile({
   const close = useCloseScreen();
   const { isAdmin, userRef } = useOrganizationContext();
   const load = useLoad(fetchEventUserGet, { eventUserId });
-  const ticket = useSelectorEventUserByIdInRoute();
+  const ticket = useSelectorEventUserInRoute();
   // Guests can't fetch tickets, so ignore the error: the response with the event already contained everything that the
   // page shows of a host.
   const isLoadedWithEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;

@@ -6,10 +6,7 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClearBadges } from '@/data/hooks/useClearBadges';
 import { useSnapshotList } from '@/data/hooks/useSnapshotList';
 import type { Event } from '@/data/records/event';
-import {
-  useSelectorEventsByOrganizationIdInRoute,
-  useSelectorEventsSearchIndexByOrganizationIdInRoute,
-} from '@/data/selectors/events';
+import { useSelectorEventsInRoute, useSelectorEventsSearchIndexByOrganizationIdInRoute } from '@/data/selectors/events';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { FAB } from '@/ui/fab/FAB';
@@ -31,7 +28,7 @@ export default function PageOrganizationEventsMain() {
   const { isAdmin, organization, roleType } = useOrganizationContext();
   const organizationId = organization.id;
   const index = useSelectorEventsSearchIndexByOrganizationIdInRoute();
-  const events = useSelectorEventsByOrganizationIdInRoute();
+  const events = useSelectorEventsInRoute();
   const list = useSnapshotList(fetchEventsGet, { organizationId }, index);
   useClearBadges(fetchBadgeEventsDismiss, { organizationId }, list);
 

@@ -1,6 +1,6 @@
 import { createIntl } from 'react-intl';
 import type { EventUser } from '@/data/records/eventUser';
-import { getChangeNotice, getEventChange } from './eventChange';
+import { describeEventChange, getChangeNotice } from './eventChange';
 
 const intl = createIntl({ locale: 'en' });
 const now = Date.UTC(2026, 5, 10, 12);
@@ -19,5 +19,5 @@ test.each<[string, object, EventUser[], string | undefined]>([
   ['another start time without any attendees', { startDate: now + 1 }, [], undefined],
   ['a start time in the past', { startDate: now }, [bought], concerned],
 ])('shows how an unsaved change of an event affects its attendees: %s', (_, changes, people, notice) => {
-  expect(getChangeNotice(intl, getEventChange({ ...event, ...changes }, event, now), people)).toBe(notice);
+  expect(getChangeNotice(intl, describeEventChange({ ...event, ...changes }, event, now), people)).toBe(notice);
 });

@@ -3,7 +3,7 @@ import { getTimestamp, type Instant } from '@/data/dates/timeZones';
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import { join } from '@/data/texts/texts';
-import { isTicketBought } from './tickets';
+import { isPaidTicket } from './tickets';
 
 /** Fields of an event whose changes matter to attendees. */
 interface EventTimeAndPlace extends Pick<Event, 'cancelDate' | 'location'> {
@@ -14,7 +14,7 @@ interface EventTimeAndPlace extends Pick<Event, 'cancelDate' | 'location'> {
 /**
  * Returns whether the time or location of an event has changed. Changes don't matter if the event is over or cancelled.
  */
-export function getEventChange(event: EventTimeAndPlace, before: EventTimeAndPlace, now: number) {
+export function describeEventChange(event: EventTimeAndPlace, before: EventTimeAndPlace, now: number) {
   const isOpen = !event.cancelDate && [event, before].some(({ endDate }) => getTimestamp(endDate) > now);
   const isOther = (field: 'endDate' | 'startDate') => getTimestamp(event[field]) !== getTimestamp(before[field]);
   return {
@@ -27,7 +27,7 @@ export function getEventChange(event: EventTimeAndPlace, before: EventTimeAndPla
   };
 }
 
-export type EventChange = ReturnType<typeof getEventChange>;
+export type EventChange = ReturnType<typeof describeEventChange>;
 
 /** Returns a notice about the attendees that are affected by an unsaved change. Undefined if there are none. */
 export function getChangeNotice(
@@ -39,7 +39,7 @@ export function getChangeNotice(
   return join([
     intl.formatMessage({ defaultMessage: 'This change affects attendees and hosts.' }),
     isMoved &&
-      people.some(isTicketBought) &&
+      people.some(isPaidTicket) &&
       intl.formatMessage({ defaultMessage: 'Tickets may be refundable until the event starts.' }),
   ]);
 }

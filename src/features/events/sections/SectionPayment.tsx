@@ -5,7 +5,7 @@ import type { Event } from '@/data/records/event';
 import { getRefundNotice } from '@/features/bookings/rules/refundNotice';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
-import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
+import { useCanOpenMemberArea } from '@/features/payments/checkout/useCanOpenMemberArea';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError } from '@/features/payments/rules/credits';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
@@ -22,7 +22,7 @@ export function SectionPayment({ event: { refundThreshold, startDate }, quote, c
   const { organization } = useOrganizationContext();
   const isTooLate = useClock((now) => isRefundThresholdPassed(refundThreshold, startDate, now));
   const { paymentMethod, price } = quote;
-  const isPurchaseOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
+  const isPurchaseOpen = useCanOpenMemberArea(paymentMethod?.organizationRef);
   return (
     <SectionQuote
       quote={quote}

@@ -34,7 +34,7 @@ export function useCancelTicket(onSuccess: (ticket: EventUser) => void) {
   const intl = useIntl();
   return useCancellation<EventUser>({
     title: intl.formatMessage({ defaultMessage: 'Cancel Ticket' }),
-    question: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel ticket?' }),
+    confirmationText: intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel ticket?' }),
     getSubject: ({ event, user }) => [event?.title, formatUserName(user)].filter(Boolean).join('\n'),
     isTooLate: isEventRefundThresholdPassed,
     refetch: useRefetchTicket(),

@@ -28,16 +28,16 @@ import { FEED_PAGE_CONTENT_MAX_WIDTH } from '../sections/feedSizes';
 import { MediaList } from '../sections/MediaList';
 import { usePostForm } from '../sections/usePostForm';
 
-export interface ActivityCreateParameters {
+export interface NewActivityParameters {
   organizationId: string;
   onCreated?: () => void;
 }
-export interface ActivityEditParameters {
+export interface EditActivityParameters {
   activity: Activity;
 }
 
 /** The form to create or edit a post in the feed of a location. */
-function ModalOrganizationFeedActivity({ route }: ModalProps<ActivityCreateParameters | ActivityEditParameters>) {
+function ModalOrganizationFeedActivity({ route }: ModalProps<NewActivityParameters | EditActivityParameters>) {
   const { params } = route;
   const activity = 'activity' in params ? params.activity : undefined;
   useTrackAmplitudePageOpenEvent(activity ? 'Post Edit Opened' : 'Post Create Opened');

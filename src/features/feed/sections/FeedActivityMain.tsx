@@ -55,7 +55,7 @@ export function FeedActivityMain({
   });
   useLayoutEffect(() => showComments(), []);
 
-  const askToSignIn = () => {
+  const openSignIn = () => {
     // Blur the input, so that tapping it again reopens the sign-in popup if the user has closed it.
     input.current?.blur();
     navigation.navigate('ModalAuthPopup');
@@ -99,7 +99,7 @@ export function FeedActivityMain({
           isMentionValid={form.isMentionValid}
           isLoading={form.isSending}
           renderPhoto={userRef ? (photo) => <CurrentUserPhoto {...photo} /> : undefined}
-          onFocus={userRef ? undefined : askToSignIn}
+          onFocus={userRef ? undefined : openSignIn}
           onCommentNewChange={form.setText}
           onCommentNewSubmit={submit}
         />

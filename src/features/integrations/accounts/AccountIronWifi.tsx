@@ -8,7 +8,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getPortalAccess } from '../rules/portalAccess';
+import { formatPortalAccess } from '../rules/portalAccess';
 import type { AccountProps } from './accountProps';
 import { SectionAccount } from './SectionAccount';
 import { useConnectPortal, useEditPortals } from './useConnectPortal';
@@ -51,7 +51,7 @@ export function AccountIronWifi({ account }: AccountProps) {
             key={portal.id}
             line1Text={portal.name}
             line2Text={portal.nasname}
-            line3Text={getPortalAccess(intl, portal)}
+            line3Text={formatPortalAccess(intl, portal)}
             onTap={() => open(portal)}
           />
         ))}

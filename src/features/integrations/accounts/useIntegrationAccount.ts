@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { runInOrder } from '@/data/api/runInOrder';
+import { runSequentially } from '@/data/api/runSequentially';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { isSameId } from '@/data/comparison/ids';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
@@ -69,7 +69,7 @@ export function useIntegrationAccount(service: IntegrationService) {
     },
     () => {
       const decision = { organizationId, seen: getAccountIdentity(account) };
-      return runInOrder(id, () => dispatch(fetchIntegrationsAccountDisconnect(service)(decision)));
+      return runSequentially(id, () => dispatch(fetchIntegrationsAccountDisconnect(service)(decision)));
     },
   );
 

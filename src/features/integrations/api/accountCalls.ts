@@ -1,5 +1,5 @@
 import { createApiThunk, createVoidApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { query } from '@/data/api/path';
 import { del, post } from '@/data/api/requests';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
@@ -42,7 +42,7 @@ const createDisconnectThunk = (service: IntegrationService) =>
 
 /** Disconnects the account shown to the user. Fails if it was replaced by another account in the meantime. */
 export const fetchIntegrationsAccountDisconnect = (service: IntegrationService) =>
-  createCheckedThunk(
+  createThunkWithConflictCheck(
     fetchIntegrationsAccountGet(service),
     ({ seen }, { payload }) => throwIfChanged(seen, payload.account),
     createDisconnectThunk(service),

@@ -15,7 +15,7 @@ import {
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
 import { SelectIronWifi } from '../portals/SelectIronWifi';
 
-type PortalConnectProps = ModalProps<{
+type NewPortalProps = ModalProps<{
   organizationId: string;
   pageCloseBeforeCallback: (iwCaptivePortal: IwCaptivePortal) => void;
 }>;
@@ -23,7 +23,7 @@ type PortalConnectProps = ModalProps<{
 const isOptionSelected = (id: string) => id !== NOT_SELECTED;
 
 /** The dialog to connect a captive portal of the IronWiFi account, with which users sign in to the location's Wi-Fi. */
-function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: PortalConnectProps) {
+function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: NewPortalProps) {
   const { organizationId, pageCloseBeforeCallback } = route.params;
   const intl = useIntl();
   const form = useForm({

@@ -15,7 +15,7 @@ import { fetchIntegrationsIronWifiCaptivePortalDisconnect } from '../api/captive
 import { changeCaptivePortal } from '../api/changeCaptivePortal';
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
 
-type PortalUpdateProps = ModalProps<{
+type EditPortalProps = ModalProps<{
   iwCaptivePortal: IwCaptivePortal;
   organizationId: string;
   pageCloseBeforeUpdateCallback: (iwCaptivePortal: IwCaptivePortal) => void;
@@ -25,7 +25,7 @@ type PortalUpdateProps = ModalProps<{
 const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
 
 /** The form to change which users a captive portal lets into the Wi-Fi, or to disconnect the portal. */
-function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: PortalUpdateProps) {
+function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPortalProps) {
   const { iwCaptivePortal, organizationId, ...callbacks } = route.params;
   const { planAccess = false, roomBookingAccess = false, deskBookingAccess = false } = iwCaptivePortal;
   const intl = useIntl();

@@ -2,7 +2,7 @@ import type { IntlShape } from 'react-intl';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
 
 /** Formats which users a captive portal lets into the Wi-Fi. */
-export function getPortalAccess(intl: IntlShape, portal: IwCaptivePortal): string {
+export function formatPortalAccess(intl: IntlShape, portal: IwCaptivePortal): string {
   const reasons = [
     portal.planAccess && intl.formatMessage({ defaultMessage: 'Subscription' }),
     portal.deskBookingAccess && intl.formatMessage({ defaultMessage: 'Desk Booking' }),

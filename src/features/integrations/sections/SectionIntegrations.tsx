@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
-import { urlIntegrations } from '@/data/api/addresses';
+import { integrationsUrl } from '@/data/api/addresses';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { getAccountField, getIntegrationService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
@@ -18,7 +18,7 @@ export function SectionIntegrations() {
   const ids = { organizationId: organization.id };
   const showMore = () => {
     trackAmplitudeEvent('Settings More Integrations Tapped', ids);
-    openURLEmbedded(urlIntegrations ?? '');
+    openURLEmbedded(integrationsUrl ?? '');
   };
 
   return (
@@ -33,7 +33,7 @@ export function SectionIntegrations() {
           href={getPageLink(getIntegrationPage(service), ids)}
         />
       ))}
-      {urlIntegrations && (
+      {integrationsUrl && (
         <ButtonExternalWrapper>
           <ButtonFilledTonalAndroid
             label={intl.formatMessage({ defaultMessage: 'More Integrations' })}

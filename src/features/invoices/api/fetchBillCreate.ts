@@ -1,5 +1,5 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
-import { createListSearch, type OneTimeRequest } from '@/data/api/findSent';
+import { createListSearch, type OneTimeRequest } from '@/data/api/findCreatedRecord';
 import { postIdempotent } from '@/data/api/requests';
 import type { Bill } from '@/data/records/bill';
 import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';

@@ -3,11 +3,11 @@ import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { FETCH_BILL_DELETE_SUCCESS } from '@/data/store/actions/bills';
 import type { ShownBill } from '../rules/shownBill';
-import { createCheckedBillThunk } from './createCheckedBillThunk';
+import { createBillThunkWithConflictCheck } from './createBillThunkWithConflictCheck';
 import { removeMissingBill } from './removeMissingBill';
 
 /** Only drafts can be deleted. */
-export const fetchBillDelete = createCheckedBillThunk(
+export const fetchBillDelete = createBillThunkWithConflictCheck(
   createVoidApiThunk({
     request: ({ billId, seen: { total } }: { billId: string; seen: ShownBill }) =>
       del(path`/bills/v1.1/${billId}` + query({ total })),

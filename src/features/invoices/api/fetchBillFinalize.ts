@@ -3,7 +3,7 @@ import { path } from '@/data/api/path';
 import { postIdempotent } from '@/data/api/requests';
 import { FETCH_BILL_FINALIZE_SUCCESS } from '@/data/store/actions/bills';
 import type { ShownBill } from '../rules/shownBill';
-import { createCheckedBillThunk } from './createCheckedBillThunk';
+import { createBillThunkWithConflictCheck } from './createBillThunkWithConflictCheck';
 import { removeMissingBill } from './removeMissingBill';
 
 interface IssueBillArgs {
@@ -14,7 +14,7 @@ interface IssueBillArgs {
 }
 
 /** Issues a draft invoice, unless it has changed since it was shown. */
-export const fetchBillFinalize = createCheckedBillThunk(
+export const fetchBillFinalize = createBillThunkWithConflictCheck(
   createApiThunk({
     request: ({ billId, ...issue }: IssueBillArgs) => postIdempotent(path`/bills/v1.0/${billId}/finalize`, issue),
     success: FETCH_BILL_FINALIZE_SUCCESS,

@@ -1,5 +1,5 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import type { BillItem } from '@/data/records/billItem';
@@ -21,7 +21,7 @@ const deleteBillItemThunk = withBalanceRefetch(
   ({ billItem }) => billItem.billRef,
 );
 
-export const fetchBillItemDelete = createCheckedThunk(
+export const fetchBillItemDelete = createThunkWithConflictCheck(
   ({ billItem }: DeleteBillItemArgs) => fetchBillItemsGet({ billId: billItem.billRef }),
   ({ billItem: { description, grossAmount, id } }, { payload }) =>
     throwIfChanged({ id, description, grossAmount }, payload.billItems?.find((line) => line.id === id) ?? {}),

@@ -1,4 +1,4 @@
-import { createListSearch, type OneTimeRequest } from '@/data/api/findSent';
+import { createListSearch, type OneTimeRequest } from '@/data/api/findCreatedRecord';
 import { isConsistentWith, isEquivalent } from '@/data/comparison/equivalence';
 import type { BillItem } from '@/data/records/billItem';
 import { fetchBillWithBalance } from './fetchBillWithBalance';

@@ -16,10 +16,10 @@ import { fetchBillItemDelete } from '../api/fetchBillItemDelete';
 import { BillItemDialog } from '../sections/BillItemDialog';
 import { BillItemForm } from '../sections/BillItemForm';
 
-type BillItemEditProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
+type EditBillItemProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
 
 /** Edits a line of a draft invoice. Lines for purchases can only be deleted. */
-function ModalOrganizationBillItemEdit({ route }: BillItemEditProps) {
+function ModalOrganizationBillItemEdit({ route }: EditBillItemProps) {
   const { bill, billItem } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();

@@ -85,7 +85,7 @@ export function getBillConfirmation({
   const isDropped = (action === 'delete' || action === 'void') && bill && bill.amountWithUpcomingItems > 0;
   return {
     title: intl.formatMessage(confirmationTitles[action]),
-    text: join([intl.formatMessage(getConfirmationMessage(action, bill)), isDropped && getDroppedChargesText(charges)]),
+    text: join([intl.formatMessage(getConfirmationMessage(action, bill)), isDropped && getUnbilledItemsText(charges)]),
   };
 }
 
@@ -93,7 +93,7 @@ export function getBillConfirmation({
  * Returns a note on whether another invoice will charge the items of a deleted or voided one. Only subscriptions that
  * have not started yet are billed again.
  */
-function getDroppedChargesText({ intl, isInvoicing, lines, now, payer }: BillConfirmationOptions): string | undefined {
+function getUnbilledItemsText({ intl, isInvoicing, lines, now, payer }: BillConfirmationOptions): string | undefined {
   const periods = lines.flatMap(({ plan, planAddon }) => plan ?? planAddon ?? []);
   if (periods.length > 0 && !payer) return undefined;
   // Periods without a reference may belong to the current subscription.
@@ -118,7 +118,7 @@ function getConfirmationMessage(action: keyof typeof confirmationTexts, bill: Pa
 }
 
 /** Returns the reason why nobody was notified about an invoice, or undefined if somebody was. */
-export function getNobodyNotifiedText(intl: IntlShape, bill: Payable | undefined): string | undefined {
+export function getNoRecipientText(intl: IntlShape, bill: Payable | undefined): string | undefined {
   if (bill?.hasRecipients !== false) return undefined;
   return bill.companyRef
     ? intl.formatMessage({

@@ -3,7 +3,7 @@ import { formatBillBalance } from '@/data/money/formatBillBalance';
 import type { Bill } from '@/data/records/bill';
 import type { BillItemUpcoming } from '@/data/records/billItem';
 import type { Subscription } from '@/data/records/subscription';
-import { getBillConfirmation, getNobodyNotifiedText } from './billConfirmations';
+import { getBillConfirmation, getNoRecipientText } from './billConfirmations';
 import { getInvoiceItemDate } from './billItemDate';
 import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
@@ -176,7 +176,7 @@ test.each([
   expect(
     getBillConfirmation({ action: 'issue', bill, lines: [], payer: {}, isInvoicing: true, intl, now: 0 })?.text,
   ).toContain(question);
-  expect(getNobodyNotifiedText(intl, bill)).toEqual(notNotified && expect.stringContaining(notNotified));
+  expect(getNoRecipientText(intl, bill)).toEqual(notNotified && expect.stringContaining(notNotified));
 });
 
 const notCharged = 'Its items will not be charged on any other invoice.';

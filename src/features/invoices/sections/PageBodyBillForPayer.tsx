@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Membership } from '@/data/records/membership';
-import { isMembershipBillPermission } from '@/features/membership/rules/permissions';
+import { canViewMembershipBill } from '@/features/membership/rules/permissions';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { PageBodyBillToPay } from './PageBodyBillToPay';
@@ -16,7 +16,7 @@ export function PageBodyBillForPayer({ membership }: { membership: Membership | 
     <PageLoadGate
       load={load}
       record={bill}
-      hasAccess={!bill || isMembershipBillPermission({ bill, membership })}
+      hasAccess={!bill || canViewMembershipBill({ bill, membership })}
       notFoundText={intl.formatMessage({ defaultMessage: 'The invoice does not exist or was deleted.' })}
       notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/membership', {
         organizationId: organization.id,

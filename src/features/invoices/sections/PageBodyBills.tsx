@@ -15,8 +15,8 @@ import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight
 import { TextUniversalCenterSmallVariant } from '@/ui/text/TextUniversalCenterSmallVariant';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
 import { fetchBillsGet } from '../api/fetchBillsGet';
-import { ButtonBillCreate } from './ButtonBillCreate';
 import { ButtonFullBill } from './ButtonFullBill';
+import { CreateBillButton } from './CreateBillButton';
 
 interface PageBodyBillsProps {
   owner: BillsOwner;
@@ -67,7 +67,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
 
   return (
     <>
-      {isForAdministrators && <ButtonBillCreate owner={owner} />}
+      {isForAdministrators && <CreateBillButton owner={owner} />}
       <SectionGroupFlatList
         items={otherBills}
         rowHeight={BUTTON_FULL_ANDROID_HEIGHT}

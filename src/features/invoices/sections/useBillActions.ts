@@ -19,7 +19,7 @@ import { fetchBillFinalize } from '../api/fetchBillFinalize';
 import { fetchBillPay } from '../api/fetchBillPay';
 import { fetchBillResend } from '../api/fetchBillResend';
 import { fetchBillVoid } from '../api/fetchBillVoid';
-import { type BillAction, getBillConfirmation, getNobodyNotifiedText } from '../rules/billConfirmations';
+import { type BillAction, getBillConfirmation, getNoRecipientText } from '../rules/billConfirmations';
 import { getIssueOutcome } from '../rules/getIssueOutcome';
 import { getShownBill } from '../rules/shownBill';
 
@@ -49,7 +49,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   const [latest, setLatest] = useState<BillAction>();
   const [isDeleted, setIsDeleted] = useState(false);
 
-  const notNotifiedText = getNobodyNotifiedText(intl, bill);
+  const notNotifiedText = getNoRecipientText(intl, bill);
   const alerts = {
     sent: () =>
       notNotifiedText

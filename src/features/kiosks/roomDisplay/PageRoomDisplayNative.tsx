@@ -8,7 +8,7 @@ import {
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import type { KioskParameters } from '@/ui/navigation/activeKiosk';
 import type { ModalProps } from '@/ui/navigation/createScreen';
-import { DisplayInvalid } from '../DisplayInvalid';
+import { InvalidDisplayMessage } from '../InvalidDisplayMessage';
 import { RoomDisplayDefault } from './RoomDisplayDefault';
 
 /** Why the room can't be shown, by the type of the error response. */
@@ -37,7 +37,7 @@ export default function PageRoomDisplayNative({ route }: ModalProps<KioskParamet
   const reason = invalidDisplayTexts[error?.type ?? ''];
   if (reason)
     return (
-      <DisplayInvalid
+      <InvalidDisplayMessage
         title={intl.formatMessage({
           id: 'suite-modal-organization-bookings-property-display-error-title',
           defaultMessage: 'No Access to Room Display',

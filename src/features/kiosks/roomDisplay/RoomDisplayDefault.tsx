@@ -18,7 +18,7 @@ import { ButtonCheckIn } from './ButtonCheckIn';
 import { createRoomDisplay } from './createRoomDisplay';
 import { ProgressBar } from './ProgressBar';
 import { RoomScheduleBody } from './RoomScheduleBody';
-import { getCurrentAndNext, getDisplayedAvailability, isRoomBookingInCheckInInterval } from './roomAvailability';
+import { getCurrentAndNextBooking, getDisplayedAvailability, isRoomBookingInCheckInInterval } from './roomAvailability';
 import { statusColors } from './statusColors';
 
 type RoomDisplayDefaultProps = KioskParameters['RootRoomDisplayNative'] & {
@@ -44,7 +44,7 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
   const { status, label } = getDisplayedAvailability(records, now, intl);
   const { light, dark, text: color } = statusColors[status];
   const panel = { backgroundColor: `${dark}BF` };
-  const { current, next } = getCurrentAndNext(roomBookings, now);
+  const { current, next } = getCurrentAndNextBooking(roomBookings, now);
   // The room display can't be scrolled, so its contents are scaled down if they don't fit, such as with a large font
   // scale.
   const isTooHigh = contentHeight > roomHeight;

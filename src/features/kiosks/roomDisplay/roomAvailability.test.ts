@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import { HOUR, MINUTE } from '@/data/dates/durations';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { getCurrentAndNext, getDisplayedAvailability, getRoomAvailability } from './roomAvailability';
+import { getCurrentAndNextBooking, getDisplayedAvailability, getRoomAvailability } from './roomAvailability';
 
 const intl = createIntl({ locale: 'en', onError: () => undefined });
 const NOON = Date.parse('2026-03-04T12:00:00Z');
@@ -107,6 +107,6 @@ test('shows the booking that started first as the current one if bookings overla
     { dateStart: at(-10), dateEnd: at(20) },
     { dateStart: at(60), dateEnd: at(90) },
   ];
-  expect(getCurrentAndNext(bookings, NOON)).toEqual({ current: bookings[0], next: bookings[2] });
-  expect(getCurrentAndNext(bookings, NOON + 30 * MINUTE)).toEqual({ next: bookings[3] });
+  expect(getCurrentAndNextBooking(bookings, NOON)).toEqual({ current: bookings[0], next: bookings[2] });
+  expect(getCurrentAndNextBooking(bookings, NOON + 30 * MINUTE)).toEqual({ next: bookings[3] });
 });

@@ -115,7 +115,7 @@ export function getDisplayedAvailability(
 type BookingTimes = Pick<RoomBooking, 'dateStart' | 'dateEnd'>;
 
 /** Returns the current and the next booking. The bookings must be sorted by start. */
-export function getCurrentAndNext<Booking extends BookingTimes>(
+export function getCurrentAndNextBooking<Booking extends BookingTimes>(
   roomBookings: Booking[],
   now: number,
 ): { current?: Booking; next?: Booking } {

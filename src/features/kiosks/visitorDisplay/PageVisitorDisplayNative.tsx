@@ -22,7 +22,7 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
-import { DisplayInvalid } from '../DisplayInvalid';
+import { InvalidDisplayMessage } from '../InvalidDisplayMessage';
 
 /** Visitor display: a kiosk for a tablet at the reception. */
 export default function PageVisitorDisplayNative({ route }: ModalProps<KioskParameters['RootVisitorDisplayNative']>) {
@@ -58,7 +58,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   // Don't let visitors fill in forms if the server would reject their requests.
   if (error?.status === 401 || !(error || isLoading || isAdmin))
     return (
-      <DisplayInvalid
+      <InvalidDisplayMessage
         title={intl.formatMessage({ defaultMessage: 'No Access to Visitor Display' })}
         text={intl.formatMessage({
           defaultMessage: 'To access the visitor display, log in with an administrator account.',

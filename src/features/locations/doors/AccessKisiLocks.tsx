@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorKisiLocksByOrganizationIdInRoute } from '@/data/selectors/kisiLocks';
+import { useSelectorKisiLocksInRoute } from '@/data/selectors/kisiLocks';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
 import { FlexboxRowWrapperWithPadding } from '@/ui/pages/FlexboxRowWrapperWithPadding';
@@ -12,14 +12,14 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { Rows } from '@/ui/rows/Rows';
 import { fetchAccessKisiLocksGet } from '../api/fetchAccessKisiLocksGet';
-import { AccessKisiLock } from './AccessKisiLock';
+import { KisiLockButton } from './KisiLockButton';
 import { usePosition } from './usePosition';
 
 /** Doors of a location. Shows the stored ones while the list is loading. */
 export function AccessKisiLocks({ organizationId }: { organizationId: string }) {
   const intl = useIntl();
   const pageWidth = usePageWidth();
-  const locks = useSelectorKisiLocksByOrganizationIdInRoute();
+  const locks = useSelectorKisiLocksInRoute();
   const load = useLoad(fetchAccessKisiLocksGet, { organizationId });
   const position = usePosition();
 
@@ -42,7 +42,7 @@ export function AccessKisiLocks({ organizationId }: { organizationId: string }) 
           <Rows items={locks}>
             {(lock) => (
               <FlexboxBox4 screenWidth={pageWidth}>
-                <AccessKisiLock lock={lock} getPosition={position.getPosition} />
+                <KisiLockButton lock={lock} getPosition={position.getPosition} />
               </FlexboxBox4>
             )}
           </Rows>

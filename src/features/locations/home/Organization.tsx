@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-import { useSelectorIsSubscriptionPurchaseInProcess } from '@/data/selectors/memberships';
-import { type OrganizationMy, useSelectorIsNewcomer } from '@/data/selectors/organizations';
+import { useSelectorIsSubscriptionPurchasePending } from '@/data/selectors/memberships';
+import { type OrganizationWithMembership, useSelectorIsNewcomer } from '@/data/selectors/organizations';
 import { useSelectorUser } from '@/data/selectors/user';
 import { isPlanSignupOffered } from '@/features/locations/rules/isPlanSignupOffered';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
@@ -16,13 +16,13 @@ import { SubscriptionStatus } from './SubscriptionStatus';
 import { useHomeColors } from './useHomeColors';
 
 /** One of the user's locations. If they have no access yet, shows only the status of their request to join. */
-export function Organization({ organization }: { organization: OrganizationMy }) {
+export function Organization({ organization }: { organization: OrganizationWithMembership }) {
   const intl = useIntl();
   const navigation = useNavigation();
   const { onPage, button } = useHomeColors();
   const userLoggedIn = useSelectorUser();
   const isNewcomer = useSelectorIsNewcomer();
-  const isPurchaseInProcess = useSelectorIsSubscriptionPurchaseInProcess(organization.id);
+  const isPurchaseInProcess = useSelectorIsSubscriptionPurchasePending(organization.id);
   const { membershipRequest, organizationIsActive, title } = organization;
 
   const updateRequest = {

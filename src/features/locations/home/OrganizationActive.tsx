@@ -1,6 +1,6 @@
 import { useSelectorBadgeNumber } from '@/data/selectors/badges';
 import { useSelectorHasMembershipRecord, useSelectorIsPaymentFailed } from '@/data/selectors/memberships';
-import type { OrganizationMy } from '@/data/selectors/organizations';
+import type { OrganizationWithMembership } from '@/data/selectors/organizations';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { getRoleType } from '@/features/locations/rules/getRoleType';
 import { FlexboxBox4 } from '@/ui/pages/FlexboxBox4';
@@ -11,7 +11,7 @@ import { type FeatureBox, featureBoxes } from './featureBoxes';
 import { useHomeColors } from './useHomeColors';
 
 /** Boxes for the features of a location that the user can access. Hidden if there are none. */
-export function OrganizationActive({ organization }: { organization: OrganizationMy }) {
+export function OrganizationActive({ organization }: { organization: OrganizationWithMembership }) {
   const pageWidth = usePageWidth();
   const colors = useHomeColors();
   const userRef = useSelectorUserRef();

@@ -5,7 +5,7 @@ import {
   hasMembershipRoleInformationAccess,
   hasMembershipRoleSettingsAccess,
 } from '@/data/access/access';
-import type { OrganizationMy } from '@/data/selectors/organizations';
+import type { OrganizationWithMembership } from '@/data/selectors/organizations';
 import { getRoleType } from '@/features/locations/rules/getRoleType';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
 import { getPageLink } from '@/ui/navigation/getPageLink';
@@ -14,7 +14,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 interface OrganizationLabelButtonsProps {
-  organization: OrganizationMy;
+  organization: OrganizationWithMembership;
   styleColor?: string;
 }
 
@@ -24,7 +24,7 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
   const theme = useThemeNative();
   const organizationId = organization.id;
   const roleType = getRoleType(organization);
-  const look = {
+  const labelStyle = {
     color: styleColor ?? theme.primary,
     size: fontMaterialStyles.textAppearanceTitleSmall.fontSize + 2,
   };
@@ -34,7 +34,7 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
       <View style={styles.row}>
         {hasMembershipRoleInformationAccess(roleType, organization) && (
           <ActionIconAndroid
-            {...look}
+            {...labelStyle}
             iconNameAndroid="info-outline"
             label={intl.formatMessage({ defaultMessage: 'Information' })}
             href={getPageLink('/suite/organizations/:organizationId/information', { organizationId })}
@@ -42,7 +42,7 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
         )}
         {hasMembershipRoleAnalyticsAccess(roleType) && (
           <ActionIconAndroid
-            {...look}
+            {...labelStyle}
             iconNameAndroid="bar-chart"
             label={intl.formatMessage({ defaultMessage: 'Analytics' })}
             href={getPageLink('/suite/organizations/:organizationId/analytics', { organizationId })}
@@ -50,7 +50,7 @@ export function OrganizationLabelButtons({ organization, styleColor }: Organizat
         )}
         {hasMembershipRoleSettingsAccess(roleType) && (
           <ActionIconAndroid
-            {...look}
+            {...labelStyle}
             iconNameAndroid="settings"
             label={intl.formatMessage({ defaultMessage: 'Settings' })}
             href={getPageLink('/suite/organizations/:organizationId/settings', { organizationId })}

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorGuidesByOrganizationIdInRoute } from '@/data/selectors/guides';
+import { useSelectorGuidesInRoute } from '@/data/selectors/guides';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { getPageLink } from '@/ui/navigation/getPageLink';
@@ -18,7 +18,7 @@ export function SectionGuides() {
   const { organization, isAdmin } = useOrganizationContext();
   const organizationId = organization.id;
   const load = useLoad(fetchGuidesGet, { organizationId });
-  const guides = useSelectorGuidesByOrganizationIdInRoute();
+  const guides = useSelectorGuidesInRoute();
   const isEmpty = guides.length === 0;
   const isLoaded = !load.isLoading && !load.error;
   if (isEmpty && isLoaded && !isAdmin) return null;

@@ -35,7 +35,7 @@ export function SectionWiFi() {
   return (
     <>
       {hasOwn && (
-        <SectionGroup header={HEADER}>
+        <SectionGroup header={WIFI_HEADER}>
           {renderName(wifiSSID)}
           {wifiPassword && (
             <ListItemShare
@@ -48,11 +48,11 @@ export function SectionWiFi() {
         </SectionGroup>
       )}
       {further.length > 0 && (
-        <SectionGroup header={hasOwn ? undefined : HEADER}>{further.map(renderName)}</SectionGroup>
+        <SectionGroup header={hasOwn ? undefined : WIFI_HEADER}>{further.map(renderName)}</SectionGroup>
       )}
     </>
   );
 }
 
 /** The same in all languages. */
-const HEADER = 'Wi-Fi';
+const WIFI_HEADER = 'Wi-Fi';

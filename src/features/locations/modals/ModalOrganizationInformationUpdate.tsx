@@ -18,9 +18,9 @@ import { changeOrganization } from '../api/changeOrganization';
 import { OrganizationMediaWithActions } from '../information/OrganizationMediaWithActions';
 import { getInformationValues, informationChecks } from '../rules/informationForm';
 
-type InformationUpdateProps = ModalProps<{ organization: Organization }> & ImageViewerOpener;
+type EditInformationProps = ModalProps<{ organization: Organization }> & ImageViewerOpener;
 
-function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: InformationUpdateProps) {
+function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: EditInformationProps) {
   const { organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();

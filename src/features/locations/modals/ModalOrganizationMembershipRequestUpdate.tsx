@@ -8,7 +8,7 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import type { User } from '@/data/records/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { SectionSelfIntroduction } from '@/features/community/sections/SectionSelfIntroduction';
+import { SectionJoinRequestComment } from '@/features/community/sections/SectionJoinRequestComment';
 import { SectionGroupNames } from '@/ui/inputs/SectionGroupNames';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
@@ -71,7 +71,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
           />
         </SectionGroup>
       )}
-      <SectionSelfIntroduction {...form.getFieldProps('comment')} />
+      <SectionJoinRequestComment {...form.getFieldProps('comment')} />
       <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={deletion.submit} />
     </ModalForm>
   );

@@ -5,7 +5,7 @@ import { fetchGuideTranslation } from '@/data/calls/translations';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorGuideByIdInRoute } from '@/data/selectors/guides';
+import { useSelectorGuideInRoute } from '@/data/selectors/guides';
 import { useAppDispatch } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons';
@@ -34,7 +34,7 @@ export default function PageOrganizationInformationGuideMain({ route }: PageProp
   const getShareButton = useShareButton();
   const { isAdmin, roleType } = useOrganizationContext();
   const load = useLoad(fetchGuideGet, { guideId });
-  const stored = useSelectorGuideByIdInRoute();
+  const stored = useSelectorGuideInRoute();
   // If the viewer has no access, the server only returns the visibility of the guide.
   const guide = stored?.title ? stored : undefined;
   const deletion = useConfirmedSubmit(

@@ -1,5 +1,5 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
@@ -22,7 +22,7 @@ const removeFromCompanyThunk = createVoidApiThunk({
  * Removes a member from their company, but not from the location. Compares the values shown to the user with the list
  * of company members, because managers can't fetch each member's own record.
  */
-export const fetchMembershipCompanyDelete = createCheckedThunk(
+export const fetchMembershipCompanyDelete = createThunkWithConflictCheck(
   ({ seen }: RemoveFromCompanyArgs) => fetchMembershipsCompanyGet({ companyId: seen.companyRef ?? '' }),
   ({ membershipId, seen }, { payload }) =>
     throwIfChanged(seen, payload.memberships.find(({ id }) => isSameId(id, membershipId)) ?? {}),

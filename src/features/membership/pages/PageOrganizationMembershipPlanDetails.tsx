@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { EXCEPTION_PLAN_NOT_FOR_SIGN_UP } from '@/data/api/exceptions';
 import { fetchPlanGet } from '@/data/calls/fetchPlanGet';
-import { useSelectorPlanByIdInRoute } from '@/data/selectors/plans';
+import { useSelectorPlanInRoute } from '@/data/selectors/plans';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useShareButton } from '@/ui/headers/useShareButton';
 import type { PageProps } from '@/ui/navigation/createScreen';
@@ -20,7 +20,7 @@ export default function PageOrganizationMembershipPlanDetails({
   const getShareButton = useShareButton();
   // Refetch the plan on focus: if the server has just rejected a subscription to it, the page explains why.
   const load = useLoadOnFocus(fetchPlanGet, { planId });
-  const stored = useSelectorPlanByIdInRoute();
+  const stored = useSelectorPlanInRoute();
   const isClosed = stored?.selfSignupEnabled === false || load.error?.type === EXCEPTION_PLAN_NOT_FOR_SIGN_UP;
   const plan = isClosed ? undefined : stored;
   useTrackAmplitudePageOpenEvent('Membership Plan Opened');

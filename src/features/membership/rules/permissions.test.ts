@@ -8,8 +8,13 @@ const organization = {
   printersIntegrationType: 'PRINTERS_INTEGRATION_SINDOH',
 } as Organization;
 
-const { isBillOfManagedCompany, isCompanyManager, isMembershipBillPermission, isPayingAsCompany, ...pageRules } =
-  permissions;
+const {
+  isBillOfManagedCompany,
+  isCompanyManager,
+  canViewMembershipBill: isMembershipBillPermission,
+  isPayingAsCompany,
+  ...pageRules
+} = permissions;
 
 test.each([
   ['a member', 'UserCredits UserPrintedPages', { roleType: 'MEMBER_ROLE_TYPE', companyPermission: 'USER_TEAM_MEMBER' }],

@@ -54,6 +54,6 @@ export const isBillOfManagedCompany = ({ bill, membership }: Viewer & { bill: Bi
  * Members can open their own invoices, and managers those of their company. `isOwn` is still set for managers after the
  * company was deleted.
  */
-export const isMembershipBillPermission = ({ bill, membership }: Viewer & { bill: Bill }) =>
+export const canViewMembershipBill = ({ bill, membership }: Viewer & { bill: Bill }) =>
   bill.isOwn ||
   (bill.companyRef ? isBillOfManagedCompany({ bill, membership }) : isSameId(bill.membershipRef, membership?.id));

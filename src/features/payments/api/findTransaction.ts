@@ -1,5 +1,5 @@
 import { type FetchPage, fetchEntriesSince } from '@/data/api/createPageFetcher';
-import { createListSearch } from '@/data/api/findSent';
+import { createListSearch } from '@/data/api/findCreatedRecord';
 import { isConsistentWith, isEquivalent } from '@/data/comparison/equivalence';
 import type { CreditOption } from '@/data/records/creditOption';
 import {

@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import type { OneTimeRequest } from '@/data/api/findSent';
+import type { OneTimeRequest } from '@/data/api/findCreatedRecord';
 import { paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
 import { getPaymentPrice } from '@/data/money/prices';
 import { join } from '@/data/texts/texts';

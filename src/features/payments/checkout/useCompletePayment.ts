@@ -36,7 +36,7 @@ export function useCompletePayment<Item extends Payable>({
     },
   });
 
-  const { requestId, url } = getOpenPayment(item);
+  const { requestId, url } = getUnfinishedPayment(item);
   const isWaiting = url && paymentTypeIsNotSaved(item?.paymentType);
   return {
     complete: item && requestId && isWaiting ? () => payAtGateway(item, requestId, item.paymentType) : undefined,
@@ -45,7 +45,7 @@ export function useCompletePayment<Item extends Payable>({
 }
 
 /** Returns the id and the URL of a payment that waits for the user. */
-function getOpenPayment(item: Payable = {}) {
+function getUnfinishedPayment(item: Payable = {}) {
   const { requestId = item.paymentRequestId, url = item.paymentUrl } = item.transaction?.money?.payment ?? {};
   return { requestId, url };
 }

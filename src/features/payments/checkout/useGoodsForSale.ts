@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { throwIfChanged } from '@/data/api/createCheckedThunk';
+import { throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { SilentError } from '@/data/api/silentError';
 import { alertError } from '@/data/errors/errors';
 

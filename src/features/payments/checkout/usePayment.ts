@@ -3,12 +3,12 @@ import { useIntl } from 'react-intl';
 import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
 import { isNotFoundError } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
-import { reportPayment } from '@/data/api/paymentReports';
+import { storePaymentOutcome } from '@/data/api/paymentOutcomes';
 import { rememberSignedInUser } from '@/data/api/session';
 import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
-import { PAYMENT_TIME } from '@/data/store/slices/paymentReportsReducers';
+import { PAYMENT_TIME } from '@/data/store/slices/paymentOutcomesReducers';
 import { notificationAsyncSuccess } from '@/ui/device/haptics';
 import { getPaymentUrlByPaymentMethodType } from '../rules/paymentPages';
 import { windowOpenPayment } from './windowOpenPayment';
@@ -87,7 +87,7 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
     const result = await windowOpenPayment(url);
     const reported = result && getReportedStatus(result);
     if (reported)
-      reportPayment({
+      storePaymentOutcome({
         requestId,
         status: reported === PAYMENT_STATUS_FAILURE ? 'FAILED' : 'PROCESSING',
         subscriberRef: item.subscriberRef,

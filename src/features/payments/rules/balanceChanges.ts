@@ -1,5 +1,5 @@
 import type { IntlShape } from 'react-intl';
-import type { OneTimeRequest } from '@/data/api/findSent';
+import type { OneTimeRequest } from '@/data/api/findCreatedRecord';
 import { formatCredits, formatDayPasses } from '@/data/money/prices';
 import { findCreditsChange, findDayPassesChange, type RequestedBalanceChange } from '../api/findTransaction';
 import type { PayerIds } from '../frames/PayerLoadGate';

@@ -127,10 +127,10 @@ const getTransactionKind = (type: string): TransactionKind =>
     ? transactionKinds[type as keyof typeof transactionKinds]
     : { getLabel: createLabelFromWords(labelWords.transaction) };
 
-export const isTransactionCredits = (transaction: { type: string }): transaction is TransactionCredits =>
+export const isCreditsTransaction = (transaction: { type: string }): transaction is TransactionCredits =>
   transaction.type.startsWith('TRANSACTION_CREDITS_');
 
-export const isTransactionDayPasses = (transaction: { type: string }): transaction is TransactionDayPasses =>
+export const isDayPassesTransaction = (transaction: { type: string }): transaction is TransactionDayPasses =>
   transaction.type.startsWith('TRANSACTION_DAY_PASSES_');
 
 export const getBalanceTransactionLabel = (intl: IntlShape, transaction: BalanceTransaction): string =>

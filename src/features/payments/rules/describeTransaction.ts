@@ -7,13 +7,13 @@ import {
   getBalanceTransactionLabel,
   getBalanceTransactionNote,
   isBalanceTransactionIncoming,
-  isTransactionCredits,
-  isTransactionDayPasses,
+  isCreditsTransaction,
+  isDayPassesTransaction,
 } from './balanceTransactions';
 import {
-  getTransactionMoneyMethod,
-  getTransactionMoneyNote,
-  getTransactionMoneyStatus,
+  getMoneyTransactionMethod,
+  getMoneyTransactionNote,
+  getMoneyTransactionStatus,
   getTransactionMoneyTypeTranslation,
 } from './moneyTransactions';
 
@@ -33,8 +33,8 @@ interface TransactionDescription {
 
 /** Returns the texts for a transaction in histories and details. */
 export function describeTransaction(intl: IntlShape, transaction: AnyTransaction): TransactionDescription {
-  const isCredits = isTransactionCredits(transaction);
-  if (isCredits || isTransactionDayPasses(transaction)) {
+  const isCredits = isCreditsTransaction(transaction);
+  if (isCredits || isDayPassesTransaction(transaction)) {
     const amount = Math.abs(transaction.amount);
     return {
       label: getBalanceTransactionLabel(intl, transaction),
@@ -47,12 +47,12 @@ export function describeTransaction(intl: IntlShape, transaction: AnyTransaction
     };
   }
   const { amount, currency } = transaction;
-  const status = getTransactionMoneyStatus(intl, transaction);
+  const status = getMoneyTransactionStatus(intl, transaction);
   return {
     label: getTransactionMoneyTypeTranslation({ intl, transaction }),
     value: intl.formatNumber(amount, { style: 'currency', currency }),
-    means: [getTransactionMoneyMethod(intl, transaction), status].filter(Boolean).join(' ∙ '),
+    means: [getMoneyTransactionMethod(intl, transaction), status].filter(Boolean).join(' ∙ '),
     isIncoming: false,
-    creatorNote: getTransactionMoneyNote(transaction),
+    creatorNote: getMoneyTransactionNote(transaction),
   };
 }

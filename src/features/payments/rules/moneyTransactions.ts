@@ -41,7 +41,7 @@ const typesPaidOutsideApp: TransactionMoneyType[] = [
 const knownStatuses: (string | undefined)[] = ['APPROVED', 'CANCELED', 'FAILED', 'PENDING', 'PROCESSING'];
 
 /** Returns the status of a payment. Undefined for payments outside the app, unless they were cancelled or refunded. */
-export function getTransactionMoneyStatus(intl: IntlShape, transaction: MoneyTransactionFields): string | undefined {
+export function getMoneyTransactionStatus(intl: IntlShape, transaction: MoneyTransactionFields): string | undefined {
   const { paymentType, refund, status, type } = transaction;
   const isCanceled = status === 'CANCELED' && typesPaidOutsideApp.includes(type);
   if (!refund && !isCanceled && !isTransactionMoneyPaymentTypeCard(paymentType)) return undefined;
@@ -52,7 +52,7 @@ export function getTransactionMoneyStatus(intl: IntlShape, transaction: MoneyTra
 }
 
 /** Returns the payment method, such as "Visa 4242", or else the payment type. */
-export const getTransactionMoneyMethod = (intl: IntlShape, transaction: MoneyTransactionFields): string =>
+export const getMoneyTransactionMethod = (intl: IntlShape, transaction: MoneyTransactionFields): string =>
   transaction.paymentMethodLabel ?? getTransactionMoneyPaymentTypeTranslated(intl, transaction);
 
 type GetLabel = (intl: IntlShape, transaction: Partial<TransactionMoney>) => string;
@@ -110,4 +110,4 @@ export const getTransactionMoneyTypeTranslation = ({
   findTransactionKind(transaction.type)?.getLabel(intl, transaction) ??
   intl.formatMessage({ id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' });
 
-export const getTransactionMoneyNote = ({ type }: MoneyTransactionFields) => findTransactionKind(type)?.creatorNote;
+export const getMoneyTransactionNote = ({ type }: MoneyTransactionFields) => findTransactionKind(type)?.creatorNote;

@@ -11,12 +11,12 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
-import { isTransactionCredits, isTransactionDayPasses } from '../rules/balanceTransactions';
+import { isCreditsTransaction, isDayPassesTransaction } from '../rules/balanceTransactions';
 import { type AnyTransaction, describeTransaction } from '../rules/describeTransaction';
 import {
-  getTransactionMoneyMethod,
+  getMoneyTransactionMethod,
+  getMoneyTransactionStatus,
   getTransactionMoneyPaymentTypeTranslated,
-  getTransactionMoneyStatus,
 } from '../rules/moneyTransactions';
 
 /** All details of a transaction. */
@@ -25,8 +25,8 @@ export function TransactionDetails({ transaction }: { transaction: AnyTransactio
   const { organization } = useOrganizationContext();
   const { deskBooking, eventUser, order, roomBooking, userCreatedBy } = transaction;
   const { label, value, creatorNote } = describeTransaction(intl, transaction);
-  const money = isTransactionCredits(transaction) || isTransactionDayPasses(transaction) ? undefined : transaction;
-  const status = money && getTransactionMoneyStatus(intl, money);
+  const money = isCreditsTransaction(transaction) || isDayPassesTransaction(transaction) ? undefined : transaction;
+  const status = money && getMoneyTransactionStatus(intl, money);
 
   const creator = userCreatedBy && (
     <ActionLinkCommunityMemberOrProfile
@@ -74,7 +74,7 @@ export function TransactionDetails({ transaction }: { transaction: AnyTransactio
           <ListItemLabelValue
             iconLeftNameAndroid="payment"
             label={intl.formatMessage({ defaultMessage: 'Method' })}
-            value={getTransactionMoneyMethod(intl, money)}
+            value={getMoneyTransactionMethod(intl, money)}
           />
         )}
         {status && <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Status' })} value={status} />}

@@ -16,10 +16,10 @@ export function useIsPayableOnline(gatewaySwitch: keyof PaymentSwitches): (price
   const { organization } = useOrganizationContext();
   const services = getConnectedGateways(organization).map(({ service }) => service);
   const { response: accounts } = useLatestResponse(
-    (question: { organizationId: string; services: typeof services }) =>
+    (request: { organizationId: string; services: typeof services }) =>
       Promise.all(
-        question.services.map(
-          async (service) => (await dispatch(fetchIntegrationsAccountGet(service)(question))).payload.account,
+        request.services.map(
+          async (service) => (await dispatch(fetchIntegrationsAccountGet(service)(request))).payload.account,
         ),
       ),
     services.length > 0 ? { organizationId: organization.id, services } : undefined,

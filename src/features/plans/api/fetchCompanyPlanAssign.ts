@@ -1,5 +1,5 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path } from '@/data/api/path';
 import { postIdempotent } from '@/data/api/requests';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
@@ -15,7 +15,7 @@ const assignPlanThunk = createApiThunk({
 });
 
 /** Assigns a subscription to a company, unless the company was deleted in the meantime. */
-export const fetchCompanyPlanAssign = createCheckedThunk(
+export const fetchCompanyPlanAssign = createThunkWithConflictCheck(
   fetchCompanyGet,
   (_, { payload }) => throwIfChanged({ deleteDate: null }, payload.company),
   assignPlanThunk,

@@ -1,5 +1,5 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck } from '@/data/api/createThunkWithConflictCheck';
 import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
@@ -14,7 +14,7 @@ const cancelPlanThunk = createVoidApiThunk({
 });
 
 /** Cancels a company's subscription, unless it has changed since it was shown to the user. */
-export const fetchCompanyPlanDeactivate = createCheckedThunk(
+export const fetchCompanyPlanDeactivate = createThunkWithConflictCheck(
   fetchCompanyGet,
   ({ seen }, { payload }) => throwIfSubscriptionChanged(seen, payload.company),
   cancelPlanThunk,

@@ -1,5 +1,5 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk, throwIfChanged } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck, throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { path } from '@/data/api/path';
 import { postIdempotent } from '@/data/api/requests';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
@@ -15,7 +15,7 @@ const assignPlanThunk = createApiThunk({
 });
 
 /** Assigns a subscription to a member, unless they have left the location in the meantime. */
-export const fetchMembershipPlanAssign = createCheckedThunk(
+export const fetchMembershipPlanAssign = createThunkWithConflictCheck(
   fetchMembershipGet,
   (_, { payload }) => throwIfChanged({ type: 'member' }, payload.membership),
   assignPlanThunk,

@@ -1,5 +1,5 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
-import { createCheckedThunk } from '@/data/api/createCheckedThunk';
+import { createThunkWithConflictCheck } from '@/data/api/createThunkWithConflictCheck';
 import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
@@ -15,7 +15,7 @@ const cancelPlanThunk = createVoidApiThunk({
 });
 
 /** Cancels a member's own subscription, unless it has changed since it was shown to the user. */
-export const fetchMembershipPlanDeactivate = createCheckedThunk(
+export const fetchMembershipPlanDeactivate = createThunkWithConflictCheck(
   fetchMembershipGet,
   ({ seen }, { payload }) => throwIfSubscriptionChanged(seen, payload.membership),
   cancelPlanThunk,

@@ -1,4 +1,4 @@
-import type { FindCreated } from '@/data/api/findSent';
+import type { CreatedRecordSearch } from '@/data/api/findCreatedRecord';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { isConsistentWith } from '@/data/comparison/equivalence';
@@ -34,7 +34,7 @@ export const fetchSubscriber =
  * Checks whether a purchase without a response was successful. A subscription whose payment is pending doesn't count,
  * and the user can buy again.
  */
-export const findSubscription: FindCreated<RequestedSubscription, object> = (sent) => async (dispatch) => {
+export const findSubscription: CreatedRecordSearch<RequestedSubscription, object> = (sent) => async (dispatch) => {
   const { subscriptionRef: earlier } = sent.company ?? sent.membership ?? {};
   const { isSubscriptionPurchaseInProcess, planRef, subscriptionRef } = (await dispatch(fetchSubscriber(sent))) ?? {};
   const isBought = subscriptionRef && !isSubscriptionPurchaseInProcess && subscriptionRef !== earlier;

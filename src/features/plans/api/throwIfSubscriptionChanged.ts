@@ -1,5 +1,5 @@
 import { getErrorWithFields } from '@/data/api/apiError';
-import { throwIfChanged } from '@/data/api/createCheckedThunk';
+import { throwIfChanged } from '@/data/api/createThunkWithConflictCheck';
 import { EXCEPTION_SUBSCRIPTION_NOT_FOUND } from '@/data/api/exceptions';
 import type { Subscription } from '@/data/records/subscription';
 

@@ -22,7 +22,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changePlan } from '../api/changePlan';
 import { fetchPlanCreate } from '../api/fetchPlanCreate';
-import { getPlanToSave, getPlanValues, getSignUpObstacle, planChecks } from '../rules/planForm';
+import { getPlanToSave, getPlanValues, getSignUpUnavailableReason, planChecks } from '../rules/planForm';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
 import { SectionDiscountSliders } from '../sections/SectionDiscountSliders';
 import { SectionPlanAmounts } from '../sections/SectionPlanAmounts';
@@ -54,7 +54,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const signUpLabel = intl.formatMessage({ defaultMessage: 'Sign-Up' });
   const { price, selfSignupEnabled } = form.values;
   const isPayableOnline = useIsPayableOnline('chargeCardEnabled');
-  const signUpObstacle = selfSignupEnabled && getSignUpObstacle(intl, organization, isPayableOnline(price));
+  const signUpObstacle = selfSignupEnabled && getSignUpUnavailableReason(intl, organization, isPayableOnline(price));
 
   return (
     <ModalForm

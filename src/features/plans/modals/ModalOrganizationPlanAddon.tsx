@@ -14,12 +14,12 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 
-export interface PlanAddonCreateParameters {
+export interface NewPlanAddonParameters {
   currencyCode: string;
   onPlanAddonCreate: (planAddon: PlanAddon) => void;
 }
 
-export interface PlanAddonUpdateParameters {
+export interface EditPlanAddonParameters {
   currencyCode: string;
   planAddon: PlanAddon;
   onPlanAddonUpdate: (planAddon: PlanAddon) => void;
@@ -27,7 +27,7 @@ export interface PlanAddonUpdateParameters {
 }
 
 /** Creates or edits an add-on in the form of a subscription. The add-on is saved together with the subscription. */
-function ModalOrganizationPlanAddon({ route }: ModalProps<PlanAddonCreateParameters | PlanAddonUpdateParameters>) {
+function ModalOrganizationPlanAddon({ route }: ModalProps<NewPlanAddonParameters | EditPlanAddonParameters>) {
   const { currencyCode } = route.params;
   const update = 'planAddon' in route.params ? route.params : undefined;
   const onSave = 'planAddon' in route.params ? route.params.onPlanAddonUpdate : route.params.onPlanAddonCreate;

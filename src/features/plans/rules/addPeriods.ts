@@ -13,7 +13,7 @@ const periodLengths: Record<PlanPeriod, { days?: number; months?: number }> = {
 /** The server may use periods that this version of the app doesn't support. */
 const getPeriodLength = (planPeriod: string) => periodLengths[planPeriod as PlanPeriod] ?? {};
 
-export const isCountedInMonths = (planPeriod: string) => getPeriodLength(planPeriod).months !== undefined;
+export const isPeriodInMonths = (planPeriod: string) => getPeriodLength(planPeriod).months !== undefined;
 
 /** Returns the length of a billing period in months, to compare the prices of plans. */
 export function getMonths(planPeriod: string): number {

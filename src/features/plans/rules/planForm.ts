@@ -33,7 +33,7 @@ export type PlanValues = ReturnType<typeof getPlanValues>;
 export const planChecks = { title: isStringFilled, ...termChecks };
 
 /** Returns the reason why users can't sign up for a plan, or undefined if they can. */
-export function getSignUpObstacle(
+export function getSignUpUnavailableReason(
   intl: IntlShape,
   organization: Organization,
   isPayableOnline: boolean,

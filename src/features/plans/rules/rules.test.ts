@@ -4,10 +4,10 @@ import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk } from '@/data/records/
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
 import { formatCurrentAndNextTerm } from './formatCurrentAndNextTerm';
-import { getLostOfficesNote } from './getLostOfficesNote';
 import { getPlanTotal } from './getPlanTotal';
+import { getUnassignedOfficesNote } from './getUnassignedOfficesNote';
 import { getProratedGrantsSentence } from './planCheckoutTexts';
-import { getSignUpObstacle } from './planForm';
+import { getSignUpUnavailableReason } from './planForm';
 import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from './planTexts';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
@@ -104,7 +104,7 @@ test.each([
     type: title === 'Window' ? DESK_TYPE_HOT_DESK : DESK_TYPE_OFFICE,
   }));
   const before = { desks, start: 10, end: 30 };
-  const note = getLostOfficesNote({ intl, desks: desks as Desk[], before, after: { ...before, ...changes } });
+  const note = getUnassignedOfficesNote({ intl, desks: desks as Desk[], before, after: { ...before, ...changes } });
   expect(note).toEqual(offices && `Members of the company may lose their upcoming bookings in ${offices}.`);
 });
 
@@ -115,7 +115,7 @@ test.each([
 ])(
   'explains why users cannot sign up for a plan with the settings %j and online payment: %s',
   (organization, isPayable, text) => {
-    const obstacle = getSignUpObstacle(intl, organization as Organization, isPayable);
+    const obstacle = getSignUpUnavailableReason(intl, organization as Organization, isPayable);
     expect(obstacle).toEqual(text && expect.stringContaining(text));
   },
 );

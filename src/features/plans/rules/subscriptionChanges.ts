@@ -30,7 +30,7 @@ export function getSubscriptionChanges({ intl, organization, subscription, value
   const { end = Number.POSITIVE_INFINITY, planAddons, planRef, planTitle, price } = values;
   // A period ends a minute before the next one starts, so allow a difference of a minute.
   const isLastPeriod = end <= Date.parse(cycles?.[0]?.endDate ?? planIntervalDateEnd ?? '') + MINUTE;
-  const textNever = isLastPeriod ? getNeverText(intl, Boolean(planIntervalDateStart)) : undefined;
+  const textNever = isLastPeriod ? getNoRenewalText(intl, Boolean(planIntervalDateStart)) : undefined;
   const textChanges =
     textNever ?? intl.formatMessage({ defaultMessage: 'Changes will apply on the next renewal date.' });
 
@@ -53,7 +53,7 @@ export function getSubscriptionChanges({ intl, organization, subscription, value
   };
 }
 
-const getNeverText = (intl: IntlShape, hasBegun: boolean) =>
+const getNoRenewalText = (intl: IntlShape, hasBegun: boolean) =>
   hasBegun
     ? intl.formatMessage({
         defaultMessage: 'Changes will not apply because the subscription ends with the current period.',

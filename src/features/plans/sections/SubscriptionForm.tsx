@@ -21,8 +21,8 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
-import { getLostOfficesNote } from '../rules/getLostOfficesNote';
 import { getPlanTotal } from '../rules/getPlanTotal';
+import { getUnassignedOfficesNote } from '../rules/getUnassignedOfficesNote';
 import { termChecks } from '../rules/planForm';
 import { getSubscriptionChanges } from '../rules/subscriptionChanges';
 import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
@@ -85,7 +85,7 @@ export function SubscriptionForm({
   const offices = { intl, desks: useSelectorDesksByOrganizationIdInProps({ organizationId: organization.id }) };
   const editLabel = intl.formatMessage({ defaultMessage: 'Edit Subscription' });
   const saving = useConfirmedSubmit(() => {
-    const text = getLostOfficesNote({ ...offices, before: initialValues, after: form.getValues() });
+    const text = getUnassignedOfficesNote({ ...offices, before: initialValues, after: form.getValues() });
     return text ? { title: editLabel, text } : undefined;
   }, submit.submit);
 
@@ -99,7 +99,7 @@ export function SubscriptionForm({
             'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
         }),
         isFirstPeriodPrepaid(subscription) && intl.formatMessage({ defaultMessage: 'The payment may be refunded.' }),
-        getLostOfficesNote({ ...offices, before: initialValues }),
+        getUnassignedOfficesNote({ ...offices, before: initialValues }),
       ]),
     },
     () => cancel({ planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef }).catch(closeIfChanged),

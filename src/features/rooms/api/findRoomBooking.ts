@@ -1,4 +1,4 @@
-import type { FindCreated } from '@/data/api/findSent';
+import type { CreatedRecordSearch } from '@/data/api/findCreatedRecord';
 import { isEquivalent } from '@/data/comparison/equivalence';
 import type { RoomBooking, RoomBookingRequest } from '@/data/records/roomBooking';
 import { fetchBookingsByRoomIdGet } from './fetchBookingsByRoomIdGet';
@@ -8,7 +8,7 @@ export interface RequestedRoomBooking {
 }
 
 /** Finds the booking that was created by a request whose response was lost. */
-export const findRoomBooking: FindCreated<RequestedRoomBooking, RoomBooking> =
+export const findRoomBooking: CreatedRecordSearch<RequestedRoomBooking, RoomBooking> =
   ({ booking }) =>
   async (dispatch) => {
     const { dateEnd: endDate, dateStart: startDate, roomRef: roomId } = booking;

@@ -9,7 +9,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { AxisXItem } from '../rules/axisXItem';
-import { userIsAtBooking } from '../rules/permissions';
+import { isBookerOrAttendee } from '../rules/permissions';
 import { getRoomBookingText } from '../rules/roomLabels';
 import { BOOKING_WIDTH, type CalendarHours, getBookingPosition } from './geometry';
 import { getCalendarIntervalBusyStyles } from './getCalendarIntervalBusyStyles';
@@ -46,13 +46,13 @@ export function CalendarAppointment({ axisXItem, booking, hours }: CalendarAppoi
   const detailsThatFit = Math.max(Math.floor(heightOfDetails / styles.detail.lineHeight), 0);
   const isShort = detailsThatFit === 0;
 
-  const { color, ...look } = getCalendarIntervalBusyStyles(theme, {
+  const { color, ...intervalStyle } = getCalendarIntervalBusyStyles(theme, {
     isInProcess: booking.purchaseStatus === BOOKING_PURCHASE_IN_PROCESS,
-    isMine: userIsAtBooking(booking, userRef),
+    isMine: isBookerOrAttendee(booking, userRef),
   });
 
   return (
-    <View style={[styles.container, look, { outlineColor: theme.background, top, height: blockHeight }]}>
+    <View style={[styles.container, intervalStyle, { outlineColor: theme.background, top, height: blockHeight }]}>
       <TouchableRipple
         label={[headline, ...details].join(', ')}
         color={color}

@@ -10,7 +10,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
 import type { AxisXItem } from '../rules/axisXItem';
-import { getInstantOnClock, getMinutesOnClock } from '../rules/columnClock';
+import { getLocalMinutes, getTimestampOfLocalTime } from '../rules/columnClock';
 import { getDefaultBookingTimes, isCalendarSlotDisabled } from '../rules/slotProposal';
 import { BOOKING_WIDTH, type CalendarHours, getBookingRowHeight } from './geometry';
 
@@ -37,7 +37,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
   const step = room.bookingStepMinutes;
   const lastSlot = Math.floor((hours.untilMinutes - hours.fromMinutes) / step) - 1;
   const getFreeDate = (slot: number) => {
-    const dateSelectedMsec = getInstantOnClock(axisXItem, hours.fromMinutes + slot * step);
+    const dateSelectedMsec = getTimestampOfLocalTime(axisXItem, hours.fromMinutes + slot * step);
     if (dateSelectedMsec === undefined) return undefined;
     return isCalendarSlotDisabled({ axisXItem, schedule, dateSelectedMsec }) ? undefined : dateSelectedMsec;
   };
@@ -46,7 +46,7 @@ export function CalendarSlots({ axisXItem, hours, label, schedule, onIntervalFre
     return slot >= 0 && slot <= lastSlot ? slot : undefined;
   };
 
-  const slotNow = useClock((now) => Math.floor((getMinutesOnClock(axisXItem, now) - hours.fromMinutes) / step));
+  const slotNow = useClock((now) => Math.floor((getLocalMinutes(axisXItem, now) - hours.fromMinutes) / step));
   const isClosed = isDayDisabled || !onIntervalFreeTap;
   // Fall back to past slots: tapping one shows why it can't be booked.
   const current = isClosed ? undefined : (findFreeSlot(selected ?? Math.max(slotNow, 0), 1) ?? findFreeSlot(0, 1));

@@ -11,7 +11,7 @@ import { getAxisXItem } from '../rules/axisXItem';
 import { CalendarTable } from './CalendarTable';
 import { getCalendarHours } from './geometry';
 
-jest.mock('@/platform/clock', () => ({ isClock24Hour: () => true }));
+jest.mock('@/platform/clock', () => ({ uses24HourClock: () => true }));
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 
 const organization = {

@@ -2,7 +2,7 @@ import { deviceTimeZones, setDeviceTimeZone } from '@/data/dates/deviceTimeZoneF
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { getAxisXItem } from '../rules/axisXItem';
-import { getInstantOnClock } from '../rules/columnClock';
+import { getTimestampOfLocalTime } from '../rules/columnClock';
 import { COLUMN_WIDTH, getBookingPosition, getCalendarHours, getInitialScrollOffset } from './geometry';
 
 /** Open all day. In Berlin, clocks change on the last Sundays of March and October. */
@@ -47,7 +47,7 @@ describe.each(deviceTimeZones)('with the device in %s', (deviceZone) => {
   });
 
   test('returns the timestamp of a calendar slot, or undefined if clocks skip its local time', () => {
-    const getSlot = (date: string, minutes: number) => getInstantOnClock(createColumn(date), minutes);
+    const getSlot = (date: string, minutes: number) => getTimestampOfLocalTime(createColumn(date), minutes);
     expect(getSlot('2024-03-31', 150)).toBeUndefined();
     expect(getSlot('2024-03-31', 180)).toBe(Date.parse('2024-03-31T03:00+02:00'));
     expect(getSlot('2024-10-27', 180)).toBe(Date.parse('2024-10-27T03:00+01:00'));

@@ -7,7 +7,7 @@ import {
   type TimeOfDay,
 } from '@/features/bookings/rules/schedule';
 import type { AxisXItem } from '../rules/axisXItem';
-import { getMinutesOnClock } from '../rules/columnClock';
+import { getLocalMinutes } from '../rules/columnClock';
 
 export const COLUMN_WIDTH = 170;
 export const COLUMN_HOURS_WIDTH = 60;
@@ -44,8 +44,8 @@ export function getBookingPosition(
 ): { top: number; height: number } {
   const start = Math.max(startMsec, axisXItem.scheduleFromMsec);
   const end = Math.min(endMsec, axisXItem.scheduleUntilMsec);
-  const startMinutes = getMinutesOnClock(axisXItem, start);
-  const minutes = getMinutesOnClock(axisXItem, end) - startMinutes;
+  const startMinutes = getLocalMinutes(axisXItem, start);
+  const minutes = getLocalMinutes(axisXItem, end) - startMinutes;
   return {
     top: getBookingRowHeight(startMinutes - fromMinutes),
     // When clocks are set back, a booking can end at an earlier local time than it starts.
@@ -65,7 +65,7 @@ export function getInitialScrollOffset(
   const [column] = axisXItems;
   if (!column) return { x: 0, y: 0 };
   const today = getDateObjectFromInTimezone({ date: now, timezoneId: column.timezoneId });
-  const minutes = getMinutesOnClock({ ...column, day: today }, now);
+  const minutes = getLocalMinutes({ ...column, day: today }, now);
   const isOpen = minutes >= fromMinutes && minutes <= untilMinutes;
   const minutesAbove = isOpen ? minutes - fromMinutes - 60 : 0;
   const index = axisXItems.findIndex(({ day }) => getDateQuerystring(day) === getDateQuerystring(today));

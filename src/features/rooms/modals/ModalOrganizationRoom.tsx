@@ -35,7 +35,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const { organization, room } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const askBeforeFree = useConfirmFreePrice();
+  const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     initialValues: getRoomValues(organization, room),
     checks: getRoomChecks(organization),
@@ -44,7 +44,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     fetchTarget: fetchRoomUploadTarget,
     getFields: (values, photoKey) => getRoomToSave(values, photoKey, { organization, room }),
     save: (edit) =>
-      dispatch(room ? changeRoom({ roomId: room.id, ...edit, check: askBeforeFree }) : fetchRoomCreate(edit)),
+      dispatch(room ? changeRoom({ roomId: room.id, ...edit, check: confirmFreePrice }) : fetchRoomCreate(edit)),
   });
   const doorGroups = useDoorGroups({ form, isSaltoksGroupKept: true });
 

@@ -1,14 +1,11 @@
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
-import {
-  useSelectorRoomBookingByBookingIdInRoute,
-  useSelectorRoomByBookingIdInRoute,
-} from '@/data/selectors/roomBookings';
+import { useSelectorRoomBookingInRoute, useSelectorRoomOfBookingInRoute } from '@/data/selectors/roomBookings';
 import { useAppDispatch } from '@/data/store/hooks';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { BookingPage } from '@/features/bookings/sections/BookingPage';
-import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
+import { useViewerMemberships } from '@/features/bookings/sections/useViewerMemberships';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
@@ -25,10 +22,10 @@ export default function PageOrganizationRoomBookingDetails({
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { organization, membership } = useOrganizationContext();
-  const viewer = useBookingViewer();
+  const viewer = useViewerMemberships();
   const load = useLoad(fetchBookingWithRoomGet, { bookingId });
-  const booking = useSelectorRoomBookingByBookingIdInRoute();
-  const room = useSelectorRoomByBookingIdInRoute();
+  const booking = useSelectorRoomBookingInRoute();
+  const room = useSelectorRoomOfBookingInRoute();
 
   const viewed = { ...viewer, roomBooking: booking };
   const isCurrent = !booking?.deleteDate;

@@ -3,18 +3,18 @@ import type { Membership } from '@/data/records/membership';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import {
-  type BookingViewer,
   getUserHasBookingDeletePermission,
   getUserHasBookingPrivateInfoPermission,
   userIsCurrentBookingOwner,
+  type ViewerWithMemberships,
 } from '@/features/bookings/rules/permissions';
 
-interface RoomBookingAndViewer extends BookingViewer {
+interface RoomBookingAndViewer extends ViewerWithMemberships {
   roomBooking: RoomBooking | undefined;
 }
 
 /** Whether the viewer is the booker or an attendee. */
-export const userIsAtBooking = (
+export const isBookerOrAttendee = (
   roomBooking: Pick<RoomBooking, 'attendees' | 'userOwner'>,
   userRef: string | undefined,
 ) =>

@@ -14,7 +14,7 @@ interface PolicyTexts {
   until: (duration: string) => string;
 }
 
-function getPolicyText(
+function getRefundPolicyText(
   { bookingRefundThreshold, intl }: RefundPolicyOptions,
   { never, until, untilStart }: PolicyTexts,
 ) {
@@ -26,7 +26,7 @@ function getPolicyText(
 
 /** Formats the refund policy as an option in the room settings. */
 export const getRoomBookingRefundLabel = ({ intl, refundThreshold }: { intl: IntlShape; refundThreshold?: string }) =>
-  getPolicyText(
+  getRefundPolicyText(
     { bookingRefundThreshold: refundThreshold, intl },
     {
       never: intl.formatMessage({ defaultMessage: 'Not Allowed' }),
@@ -37,7 +37,7 @@ export const getRoomBookingRefundLabel = ({ intl, refundThreshold }: { intl: Int
 
 /** Formats the refund policy as a sentence in the list of booking rules. */
 export const getRoomBookingRefundThresholdOverview = ({ intl, ...policy }: RefundPolicyOptions) =>
-  getPolicyText(
+  getRefundPolicyText(
     { intl, ...policy },
     {
       never: intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' }),
@@ -54,7 +54,7 @@ export const getRoomBookingRefundThresholdOverview = ({ intl, ...policy }: Refun
 
 /** Formats the refund policy as a notice for users who edit a booking. */
 export const getRoomBookingTimeEditingNotice = ({ intl, ...policy }: RefundPolicyOptions) =>
-  getPolicyText(
+  getRefundPolicyText(
     { intl, ...policy },
     {
       never: intl.formatMessage({ defaultMessage: 'Canceled bookings will not be refunded.' }),

@@ -65,14 +65,14 @@ export function getRoomDetailsOverview({
       getSeatsOverview({ intl, room }),
       ...(isFree
         ? getRoomAutoReleaseOverview({ intl, room })
-        : [price, getRoomBookingRefundThresholdOverview({ bookingRefundThreshold, intl })].map(toListItem)),
-      isMembershipRoleTypeAdmin(membership?.roleType) && toListItem(getCompaniesOverview({ intl, room })),
+        : [price, getRoomBookingRefundThresholdOverview({ bookingRefundThreshold, intl })].map(formatListItem)),
+      isMembershipRoleTypeAdmin(membership?.roleType) && formatListItem(getCompaniesOverview({ intl, room })),
     ],
     '\n',
   );
 }
 
-const toListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
+const formatListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
 
 interface RoomOverviewOptions {
   intl: IntlShape;
@@ -105,14 +105,14 @@ function getRoomAutoReleaseOverview({ intl, room }: RoomOverviewOptions): (strin
   const checkInInterval = getRoomBookingCheckInTimeIntervalLabel(intl, room.bookingCheckInInterval);
   return [
     interval &&
-      toListItem(
+      formatListItem(
         intl.formatMessage(
           { defaultMessage: 'If nobody checks in, bookings auto-cancel after {interval}.' },
           { interval },
         ),
       ),
     room.bookingCheckInInterval === CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES
-      ? toListItem(intl.formatMessage({ defaultMessage: 'Check in starts when booking starts.' }))
+      ? formatListItem(intl.formatMessage({ defaultMessage: 'Check in starts when booking starts.' }))
       : checkInInterval &&
         intl.formatMessage(
           { defaultMessage: '- Check in starts {interval} before a booking.' },

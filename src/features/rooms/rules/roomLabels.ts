@@ -8,7 +8,7 @@ import {
   roomPreparationMinutes,
 } from '@/data/records/roomIntervals';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
-import { userIsAtBooking } from './permissions';
+import { isBookerOrAttendee } from './permissions';
 
 const formatMinutes = (intl: IntlShape, minutes: number) => formatDurationRounded(intl, minutes * MINUTE);
 
@@ -38,6 +38,6 @@ export function getRoomBookingText({
   roomBooking: Pick<RoomBooking, 'attendees' | 'userOwner'>;
   userRef: string | undefined;
 }): string | undefined {
-  if (userIsAtBooking(roomBooking, userRef)) return intl.formatMessage({ defaultMessage: 'My Booking' });
+  if (isBookerOrAttendee(roomBooking, userRef)) return intl.formatMessage({ defaultMessage: 'My Booking' });
   return roomBooking.userOwner && getUserFullNameOrDeleted({ intl, user: roomBooking.userOwner });
 }

@@ -14,7 +14,7 @@ import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { SectionBookingPaymentStatus } from '@/features/bookings/sections/SectionBookingPaymentStatus';
 import { SectionBookingPeople } from '@/features/bookings/sections/SectionBookingPeople';
 import { SectionBookingSummary } from '@/features/bookings/sections/SectionBookingSummary';
-import { useBookingViewer } from '@/features/bookings/sections/useBookingViewer';
+import { useViewerMemberships } from '@/features/bookings/sections/useViewerMemberships';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
@@ -35,7 +35,7 @@ export function BookingDetails({ booking, onPaymentComplete }: BookingDetailsPro
   const now = useNow();
   const { organization } = useOrganizationContext();
   const { timezoneId } = organization;
-  const viewed = { booking, ...useBookingViewer() };
+  const viewed = { booking, ...useViewerMemberships() };
 
   return (
     <>

@@ -66,7 +66,7 @@ export function MailedCodeInput({
     return () => clearTimeout(timer);
   }, []);
 
-  const takeCode = (code: string) => {
+  const handleCodeChange = (code: string) => {
     form.setValues({ code });
     if (code.length === CODE_MAX_LENGTH) check.submit(code);
   };
@@ -95,7 +95,7 @@ export function MailedCodeInput({
     <>
       <TextInputCode
         {...form.getFieldProps('code')}
-        onChange={takeCode}
+        onChange={handleCodeChange}
         autoFocus
         isDisabled={check.isSubmitting}
         label={label}

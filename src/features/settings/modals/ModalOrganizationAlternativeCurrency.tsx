@@ -16,13 +16,13 @@ interface LocationParameters {
   organizationId: string;
   organizationCurrencyCode: string;
 }
-export type AltCurrencyAddParameters = LocationParameters & { organizationAltCurrencies: AltCurrency[] };
-export type AltCurrencyEditParameters = LocationParameters & { altCurrency: AltCurrency };
+export type NewAltCurrencyParameters = LocationParameters & { organizationAltCurrencies: AltCurrency[] };
+export type EditAltCurrencyParameters = LocationParameters & { altCurrency: AltCurrency };
 
 /** Adds an additional currency to a location, or edits the exchange rate of one. */
 function ModalOrganizationAlternativeCurrency({
   route,
-}: ModalProps<AltCurrencyAddParameters | AltCurrencyEditParameters>) {
+}: ModalProps<NewAltCurrencyParameters | EditAltCurrencyParameters>) {
   const { params } = route;
   const { organizationId, organizationCurrencyCode } = params;
   const altCurrency = 'altCurrency' in params ? params.altCurrency : undefined;

@@ -5,7 +5,7 @@ import { getSelectItems } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SettingSelect } from '../sections/SettingSelect';
 import { SettingsPage } from '../sections/SettingsPage';
-import { SettingVisibility } from '../sections/SettingVisibility';
+import { VisibilitySetting } from '../sections/VisibilitySetting';
 
 export default function PageOrganizationSettingsFeed() {
   const intl = useIntl();
@@ -24,7 +24,7 @@ export default function PageOrganizationSettingsFeed() {
         textHelper: intl.formatMessage({ defaultMessage: 'Users can discover Feed.' }),
       }}
     >
-      <SettingVisibility field="streamVisibilityType" />
+      <VisibilitySetting field="streamVisibilityType" />
       <SectionGroup header={intl.formatMessage({ defaultMessage: 'Permissions' })}>
         {permissions.map((permission) => (
           <SettingSelect

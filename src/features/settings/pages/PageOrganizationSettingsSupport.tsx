@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { SettingsPage } from '../sections/SettingsPage';
-import { SettingVisibility } from '../sections/SettingVisibility';
+import { VisibilitySetting } from '../sections/VisibilitySetting';
 
 export default function PageOrganizationSettingsSupport() {
   const intl = useIntl();
@@ -13,7 +13,7 @@ export default function PageOrganizationSettingsSupport() {
         textHelper: intl.formatMessage({ defaultMessage: 'Users can submit tickets.' }),
       }}
     >
-      <SettingVisibility field="supportVisibilityType" />
+      <VisibilitySetting field="supportVisibilityType" />
     </SettingsPage>
   );
 }

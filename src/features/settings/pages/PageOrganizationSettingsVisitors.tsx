@@ -5,7 +5,7 @@ import { openURLAutoLogin } from '@/features/session/openURLAutoLogin';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { SettingSwitch } from '../sections/SettingSwitch';
 import { SettingsPage } from '../sections/SettingsPage';
-import { SettingVisibility } from '../sections/SettingVisibility';
+import { VisibilitySetting } from '../sections/VisibilitySetting';
 
 export default function PageOrganizationSettingsVisitors() {
   const intl = useIntl();
@@ -44,7 +44,7 @@ export default function PageOrganizationSettingsVisitors() {
         ),
       }}
     >
-      <SettingVisibility field="visitorsVisibilityType" isForMembers />
+      <VisibilitySetting field="visitorsVisibilityType" isForMembers />
       <SettingSwitch
         field="visitorsCheckOutEnabled"
         label={intl.formatMessage({ id: 'check-out-visit-switch', defaultMessage: 'Check Out' })}

@@ -1,5 +1,5 @@
 import { fetchEntriesSince } from '@/data/api/createPageFetcher';
-import { createListSearch } from '@/data/api/findSent';
+import { createListSearch } from '@/data/api/findCreatedRecord';
 import { isConsistentWith } from '@/data/comparison/equivalence';
 import type { Order } from '@/data/records/order';
 import type { ProductOption } from '@/data/records/product';

@@ -10,8 +10,8 @@ import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationTe
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
+import { useCanOpenMemberArea } from '@/features/payments/checkout/useCanOpenMemberArea';
 import { useGoodsForSale } from '@/features/payments/checkout/useGoodsForSale';
-import { useIsMemberAreaOpen } from '@/features/payments/checkout/useIsMemberAreaOpen';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { getCreditsError, isPriceCovered } from '@/features/payments/rules/credits';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
@@ -61,7 +61,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const quote = useQuote(fetchPaymentMethodsProductOption, { productOptionId, quantity });
   const { paymentMethod, price } = quote;
   const credits = price?.creditsAmount;
-  const isPurchaseOpen = useIsMemberAreaOpen(paymentMethod?.organizationRef);
+  const isPurchaseOpen = useCanOpenMemberArea(paymentMethod?.organizationRef);
   const purchase = useOrderPurchase({
     order: { comment, organizationRef: organization.id, quantity, serviceRef: product.id, title: product.title },
     option,

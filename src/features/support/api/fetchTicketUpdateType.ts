@@ -3,11 +3,11 @@ import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
 import type { Ticket } from '@/data/records/ticket';
 import { FETCH_TICKET_UPDATE_TYPE_SUCCESS } from '@/data/store/actions/support';
-import { type CheckedTicketArgs, createCheckedTicketThunk } from './createCheckedTicketThunk';
+import { createTicketThunkWithConflictCheck, type ShownTicketArgs } from './createTicketThunkWithConflictCheck';
 
-export const fetchTicketUpdateType = createCheckedTicketThunk(
+export const fetchTicketUpdateType = createTicketThunkWithConflictCheck(
   createApiThunk({
-    request: ({ seen, ticketId, type }: CheckedTicketArgs & Pick<Ticket, 'type'>) =>
+    request: ({ seen, ticketId, type }: ShownTicketArgs & Pick<Ticket, 'type'>) =>
       put(path`/support/v1.0/tickets/${ticketId}/type`, { type, seen }),
     success: FETCH_TICKET_UPDATE_TYPE_SUCCESS,
   }),

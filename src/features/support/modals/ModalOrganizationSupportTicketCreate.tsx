@@ -17,7 +17,7 @@ import { fetchTicketCreate } from '../api/fetchTicketCreate';
 import { getTicketTypeTranslated } from '../rules/ticketLabels';
 import { SelectRequester } from '../sections/SelectRequester';
 
-type TicketCreateProps = ModalProps<{
+type NewTicketProps = ModalProps<{
   organizationId: string;
   /** The type of the ticket. If it is set, the user can't change it. */
   ticketType?: TicketType;
@@ -26,7 +26,7 @@ type TicketCreateProps = ModalProps<{
 }>;
 
 /** The form to report an issue to the administrators of a location. */
-function ModalOrganizationSupportTicketCreate({ route }: TicketCreateProps) {
+function ModalOrganizationSupportTicketCreate({ route }: NewTicketProps) {
   const { organizationId, ticketType, ticketDescription = '' } = route.params;
   useTrackAmplitudePageOpenEvent('Support Ticket Create Opened');
   const intl = useIntl();

@@ -6,7 +6,7 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useObservable } from '@/data/hooks/useObservable';
-import { useSelectorTicketsByOrganizationIdInRoute } from '@/data/selectors/support';
+import { useSelectorTicketsInRoute } from '@/data/selectors/support';
 import { useAppDispatch } from '@/data/store/hooks';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { FAB } from '@/ui/fab/FAB';
@@ -33,7 +33,7 @@ export default function PageOrganizationSupportMain({
   const navigation = useNavigation();
   const { organization, isAdmin, roleType, userRef } = useOrganizationContext();
   const hasAccess = hasMembershipRoleSupportAccess(roleType, organization);
-  const tickets = useSelectorTicketsByOrganizationIdInRoute();
+  const tickets = useSelectorTicketsInRoute();
   const load = useLoad(fetchTicketsGet, { organizationId });
   const observedLoad = useObservable(load);
   useLatestResponse(() => dispatch(fetchBadgesTicketsGet({ organizationId })), userRef);

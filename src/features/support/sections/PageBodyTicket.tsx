@@ -9,9 +9,9 @@ import { CommentNewInput } from '@/ui/comments/CommentNewInput';
 import { CurrentUserPhoto } from '@/ui/images/CurrentUserPhoto';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
-import { MediaInFlight } from './MediaInFlight';
 import { TicketActivities } from './TicketActivities';
 import { TicketContent } from './TicketContent';
+import { UploadingMedia } from './UploadingMedia';
 import type { useTicketComment } from './useTicketComment';
 
 const TICKET_IMAGE_MAX_WIDTH = 1800;
@@ -38,7 +38,7 @@ export function PageBodyTicket({ ticket, load, comment }: PageBodyTicketProps) {
         <TicketContent ticket={ticket} />
         <TicketActivities ticket={ticket} />
       </PageBodyScrollView>
-      {comment.mediaInFlight && <MediaInFlight {...comment.mediaInFlight} />}
+      {comment.mediaInFlight && <UploadingMedia {...comment.mediaInFlight} />}
       <CommentNewInput
         text={comment.text}
         placeholder={intl.formatMessage({ defaultMessage: 'Add a comment...' })}

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { useIntl } from 'react-intl';
-import { useSelectorTicketsByOrganizationIdInRoute } from '@/data/selectors/support';
+import { useSelectorTicketsInRoute } from '@/data/selectors/support';
 import { FAB_CLEARANCE } from '@/ui/fab/fabClearance';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
@@ -20,7 +20,7 @@ interface TicketListProps {
 /** The tickets of the current location that match the search. */
 export function TicketList({ search = '', ListEmptyComponent, ...list }: TicketListProps) {
   const intl = useIntl();
-  const tickets = useSelectorTicketsByOrganizationIdInRoute();
+  const tickets = useSelectorTicketsInRoute();
   return (
     <SectionGroupFlatList
       {...list}

@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorTicketByIdInRoute } from '@/data/selectors/support';
+import { useSelectorTicketInRoute } from '@/data/selectors/support';
 import { fetchTicketGet } from '../api/fetchTicketGet';
 
 /**
@@ -8,7 +8,7 @@ import { fetchTicketGet } from '../api/fetchTicketGet';
  * that list removes them from the store. In this case, the ticket is refetched.
  */
 export function useSupportTicket(ticketId: string) {
-  const ticket = useSelectorTicketByIdInRoute();
+  const ticket = useSelectorTicketInRoute();
   const load = useLoad(fetchTicketGet, { ticketId });
   const isStored = ticket !== undefined;
   const wasStored = useRef(isStored);

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import {
-  useSelectorContactsByOrganizationIdInRoute,
-  useSelectorRequestsByOrganizationIdInRoute,
-  useSelectorVisitsByOrganizationIdInRoute,
+  useSelectorVisitorContactsInRoute,
+  useSelectorVisitRequestsInRoute,
+  useSelectorVisitsInRoute,
 } from '@/data/selectors/visitors';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { IconNoRequests } from '@/ui/images/IconNoRequests';
@@ -30,9 +30,17 @@ export default function PageOrganizationVisitorsAll({ route }: Props) {
   const { isAdmin, organization } = useOrganizationContext();
 
   const tabs = [
-    { value: 'visits', title: intl.formatMessage({ defaultMessage: 'Visits' }), render: () => <TabAllVisits /> },
-    { value: 'requests', title: intl.formatMessage({ defaultMessage: 'Requests' }), render: () => <TabAllRequests /> },
-    { value: 'contacts', title: intl.formatMessage({ defaultMessage: 'Contacts' }), render: () => <TabAllContacts /> },
+    { value: 'visits', title: intl.formatMessage({ defaultMessage: 'Visits' }), render: () => <AllVisitsTab /> },
+    {
+      value: 'requests',
+      title: intl.formatMessage({ defaultMessage: 'Requests' }),
+      render: () => <AllVisitRequestsTab />,
+    },
+    {
+      value: 'contacts',
+      title: intl.formatMessage({ defaultMessage: 'Contacts' }),
+      render: () => <AllVisitorContactsTab />,
+    },
   ];
   return (
     <>
@@ -51,14 +59,14 @@ export default function PageOrganizationVisitorsAll({ route }: Props) {
   );
 }
 
-function TabAllVisits() {
+function AllVisitsTab() {
   const intl = useIntl();
   const { timezoneId } = useOrganizationContext().organization;
   return (
     <ScenePaginatedList
       fetchPage={fetchVisitsAllGet}
       name="visits"
-      stored={useSelectorVisitsByOrganizationIdInRoute()}
+      stored={useSelectorVisitsInRoute()}
       renderRow={(visit) => <RowItemVisit item={visit} timezoneId={timezoneId} />}
       empty={{
         image: <IconNoVisits />,
@@ -71,13 +79,13 @@ function TabAllVisits() {
   );
 }
 
-function TabAllRequests() {
+function AllVisitRequestsTab() {
   const intl = useIntl();
   return (
     <ScenePaginatedList
       fetchPage={fetchRequestsAllGet}
       name="visitRequests"
-      stored={useSelectorRequestsByOrganizationIdInRoute()}
+      stored={useSelectorVisitRequestsInRoute()}
       renderRow={(request) => <RowItemRequest item={request} />}
       empty={{
         image: <IconNoRequests />,
@@ -90,14 +98,14 @@ function TabAllRequests() {
   );
 }
 
-function TabAllContacts() {
+function AllVisitorContactsTab() {
   const intl = useIntl();
   const { timezoneId } = useOrganizationContext().organization;
   return (
     <ScenePaginatedList
       fetchPage={fetchContactsAllGet}
       name="contacts"
-      stored={useSelectorContactsByOrganizationIdInRoute()}
+      stored={useSelectorVisitorContactsInRoute()}
       renderRow={(contact) => <RowItemContact item={contact} timezoneId={timezoneId} />}
       empty={{
         image: <IconNoContacts />,

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorContactInRoute } from '@/data/selectors/visitors';
+import { useSelectorVisitorContactInRoute } from '@/data/selectors/visitors';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -21,7 +21,7 @@ export default function PageOrganizationVisitorsContact({ route }: Props) {
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Contacts' })} />
       <PageLoadGate
         load={load}
-        record={useSelectorContactInRoute()}
+        record={useSelectorVisitorContactInRoute()}
         hasAccess={isAdmin}
         connectionErrorText={intl.formatMessage({
           defaultMessage: "Couldn't show contact. Check the internet and try again.",

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
-import { useSelectorRequestInRoute } from '@/data/selectors/visitors';
+import { useSelectorVisitRequestInRoute } from '@/data/selectors/visitors';
 import { useAppDispatch } from '@/data/store/hooks';
 import { announce } from '@/platform/announcements';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -29,7 +29,7 @@ export default function PageOrganizationVisitorsRequest({ route }: Props) {
   const close = useCloseScreen();
   const replacePage = useReplacePage();
   const { isAdmin, userRef } = useOrganizationContext();
-  const request = useSelectorRequestInRoute();
+  const request = useSelectorVisitRequestInRoute();
   const load = useLoad(fetchRequestGet, { visitRequestId });
 
   const approval = useSubmit(() => dispatch(fetchRequestApprove({ visitRequestId })), {

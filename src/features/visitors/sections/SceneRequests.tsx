@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchBadgesVisitorsGet } from '@/data/calls/badges';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { useSelectorRequestsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
+import { useSelectorVisitRequestsOfHostInRoute } from '@/data/selectors/visitors';
 import { IconNoRequests } from '@/ui/images/IconNoRequests';
 import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
@@ -20,7 +20,7 @@ export function SceneRequests() {
   return (
     <VisitorList
       load={load}
-      items={useSelectorRequestsOfHostByOrganizationIdInRoute()}
+      items={useSelectorVisitRequestsOfHostInRoute()}
       renderRow={(request) => <RowItemRequest item={request} />}
       ListEmptyComponent={
         <PageBodyNoData

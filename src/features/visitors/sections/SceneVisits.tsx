@@ -1,5 +1,5 @@
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { useSelectorVisitsOfHostByOrganizationIdInRoute } from '@/data/selectors/visitors';
+import { useSelectorVisitsOfHostInRoute } from '@/data/selectors/visitors';
 import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { fetchVisitsGet } from '../api/fetchVisitsGet';
 import { PageBodyNoVisits } from './PageBodyNoVisits';
@@ -15,7 +15,7 @@ export function SceneVisits({ onRegister }: { onRegister: () => void }) {
   return (
     <VisitorList
       load={load}
-      items={useSelectorVisitsOfHostByOrganizationIdInRoute()}
+      items={useSelectorVisitsOfHostInRoute()}
       renderRow={(visit) => <RowItemVisit item={visit} timezoneId={organization.timezoneId} />}
       ListEmptyComponent={<PageBodyNoVisits onRegister={onRegister} />}
     />

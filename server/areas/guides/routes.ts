@@ -1,0 +1,41 @@
+import type { Guide } from '@/data/records/guide';
+import { findOrganization } from '../../access';
+import type { Area } from '../../api';
+import { type Checks, isListOf, isObject, isRequiredTitle, isText, isVisibilityType, parseFields } from '../../fields';
+import { addCrudRoutesWithMedia } from '../../managedRecords';
+import { findCurrent } from '../../records';
+import { isGuideVisible, serializeGuide } from './serialize';
+
+const GUIDE_NOT_FOUND = 'EXCEPTION_GUIDE_NOT_FOUND';
+
+const checks: Checks<Guide> = {
+  title: isRequiredTitle,
+  description: isText,
+  visibilityType: isVisibilityType,
+  media: isListOf(isObject),
+};
+
+/** Pages that administrators write for the members and guests of a location. */
+export const addRoutes: Area = (api) => {
+  addCrudRoutesWithMedia<Guide>(api, '/guides/v1.0', {
+    name: 'guide',
+    getRecords: ({ guides }) => guides,
+    notFoundType: GUIDE_NOT_FOUND,
+    read: (sent) => parseFields(sent, checks),
+    isVisible: isGuideVisible,
+    present: serializeGuide,
+  });
+
+  api.open.get('/guides/v1.0', (call) => {
+    const organization = findOrganization(call, call.query.organizationRef);
+    return {
+      guides: call.data.guides
+        .filter((guide) => guide.organizationRef === organization.id && isGuideVisible(call, guide))
+        .map((guide) => serializeGuide(call, guide)),
+    };
+  });
+
+  api.open.get('/guides/v1.0/:guideId', (call) => ({
+    guide: serializeGuide(call, findCurrent(call.data.guides, call.parameters.guideId, GUIDE_NOT_FOUND)),
+  }));
+};

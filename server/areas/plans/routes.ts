@@ -1,0 +1,63 @@
+import { EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY } from '@/data/api/exceptions';
+import { createPlanGoodsFields } from '@/data/records/goods';
+import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
+import { findOrganization } from '../../access';
+import type { Area } from '../../api';
+import {
+  type Checks,
+  isBoolean,
+  isNonNegativeNumber,
+  isPercent,
+  isRequiredTitle,
+  isText,
+  orEmpty,
+  parseFields,
+} from '../../fields';
+import { addCrudRoutes } from '../../managedRecords';
+import { RequestError } from '../../requestError';
+import { findVisiblePlan, isPlanVisible, PLAN_NOT_FOUND } from './access';
+import { purchasePlan, quotePlan } from './purchase';
+
+const checks: Checks<Plan> = {
+  title: isRequiredTitle,
+  description: isText,
+  price: isNonNegativeNumber,
+  credits: isNonNegativeNumber,
+  dayPasses: isNonNegativeNumber,
+  ...createPlanGoodsFields((goods) => [`discount${goods}`, isPercent]),
+  selfSignupEnabled: isBoolean,
+  kisiGroupRef: orEmpty(isNonNegativeNumber),
+  saltoksAccessGroupRef: isText,
+};
+
+/** Membership plans of a location. */
+export const addRoutes: Area = (api) => {
+  addCrudRoutes<Plan>(api, '/plans/v1.0', {
+    name: 'plan',
+    getRecords: ({ plans }) => plans,
+    notFoundType: PLAN_NOT_FOUND,
+    read: (sent, _data, stored) => ({
+      ...parseFields(sent, checks),
+      period: stored.period ?? parsePeriod(sent.period),
+    }),
+    present: (_asking, plan) => plan,
+  });
+
+  api.open.get('/plans/v1.0', (call) => {
+    const organization = findOrganization(call, call.query.organizationRef);
+    return {
+      plans: call.data.plans.filter((plan) => plan.organizationRef === organization.id && isPlanVisible(call, plan)),
+    };
+  });
+
+  api.open.get('/plans/v1.0/:planId', (call) => ({ plan: findVisiblePlan(call, call.parameters.planId) }));
+
+  api.get('/plans/v1.0/:planId/payment_methods', quotePlan);
+  api.post('/plans/v1.0/:planId/purchase', purchasePlan);
+};
+
+function parsePeriod(sent: unknown) {
+  const period = PLAN_PERIODS_ARRAY.find((each) => each === sent);
+  if (!period) throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
+  return period;
+}

@@ -1,0 +1,108 @@
+import type { Room } from '@/data/records/room';
+import {
+  autoReleaseMinutes,
+  BOOKING_DURATION_MINUTES_ARRAY,
+  BOOKING_STEP_MINUTES_ARRAY,
+  checkInMinutes,
+  roomPreparationMinutes,
+} from '@/data/records/roomIntervals';
+import { findBuyerRef, findOrganization } from '../../access';
+import type { Area, Call } from '../../api';
+import { cancelAndNotify } from '../../cancellations';
+import {
+  type Checks,
+  isBoolean,
+  isNonNegativeNumber,
+  isOneOf,
+  isRequiredTitle,
+  isText,
+  isVisibilityType,
+  orEmpty,
+  parseFields,
+} from '../../fields';
+import { isUpcoming } from '../../history';
+import { addCrudRoutesWithMedia } from '../../managedRecords';
+import { createQuote, getPrice } from '../../money/quotes';
+import { isCurrent } from '../../records';
+import { getChangeOffer, getRoomOffer } from '../roomBookings/prices';
+import { findVisibleRoom, isRoomVisible } from './access';
+import { serializeRoom } from './serialize';
+
+const checks: Checks<Room> = {
+  title: isRequiredTitle,
+  numberOfSeats: orEmpty(isNonNegativeNumber),
+  description: isText,
+  imageKey: isText,
+  bookingStepMinutes: isOneOf(BOOKING_STEP_MINUTES_ARRAY),
+  minimumTime: isOneOf(BOOKING_DURATION_MINUTES_ARRAY),
+  maximumTime: isOneOf(BOOKING_DURATION_MINUTES_ARRAY),
+  preparationMinutes: isOneOf(Object.keys(roomPreparationMinutes)),
+  isCreditsEnabled: isBoolean,
+  isMoneyEnabled: isBoolean,
+  priceCredits: orEmpty(isNonNegativeNumber),
+  priceMoney: orEmpty(isNonNegativeNumber),
+  bookingRefundThreshold: isText,
+  bookingAutoReleaseEnabled: isBoolean,
+  bookingAutoReleaseInterval: isOneOf(Object.keys(autoReleaseMinutes)),
+  bookingCheckInInterval: isOneOf(Object.keys(checkInMinutes)),
+  visibilityType: isVisibilityType,
+  kisiGroupRef: orEmpty(isNonNegativeNumber),
+  saltoksAccessGroupRef: isText,
+  googleCalendarId: isText,
+  googleSyncTwoWayEnabled: isBoolean,
+};
+
+/** Exception type for requests that edit a room. Requests that book a room have another one. */
+const ROOM_NOT_FOUND = 'EXCEPTION_ROOM_IS_MISSING';
+
+export const addRoutes: Area = (api) => {
+  const { get, open } = api;
+
+  addCrudRoutesWithMedia<Room>(api, '/rooms/v1.0', {
+    name: 'room',
+    getRecords: ({ rooms }) => rooms,
+    notFoundType: ROOM_NOT_FOUND,
+    // A request without an image key removes the room's photo.
+    read: (sent) => ({ imageKey: null, ...parseFields(sent, checks) }),
+    isVisible: isRoomVisible,
+    present: serializeRoom,
+    // Bookings that started while no check-in was required are kept when the requirement is enabled again.
+    onChange: (call, { bookingAutoReleaseEnabled, id }) => {
+      for (const booking of bookingAutoReleaseEnabled ? [] : call.data.roomBookings)
+        if (booking.roomRef === id && !isUpcoming(booking.dateStart)) booking.isCheckInRequired = false;
+    },
+    onDelete: (call, { id }) => {
+      for (const booking of call.data.roomBookings)
+        if (booking.roomRef === id && isCurrent(booking) && isUpcoming(booking.dateEnd)) cancelAndNotify(call, booking);
+    },
+  });
+
+  open.get('/rooms/v1.0', (call) => {
+    const organization = findOrganization(call, call.query.organizationRef);
+    return {
+      rooms: call.data.rooms
+        .filter((room) => room.organizationRef === organization.id && isRoomVisible(call, room))
+        .map((room) => serializeRoom(call, room)),
+    };
+  });
+
+  open.get('/rooms/v1.0/:roomId', (call) => ({
+    room: serializeRoom(call, findVisibleRoom(call, call.parameters.roomId)),
+  }));
+
+  const findRoomAndBuyer = (call: Call<{ roomId: string }>) => {
+    const room = findVisibleRoom(call, call.parameters.roomId);
+    return [room, findBuyerRef(call, room.organizationRef, call.query.userRef)] as const;
+  };
+
+  get('/rooms/v1.0/:roomId/price', (call) => {
+    const offer = getChangeOffer(call, ...findRoomAndBuyer(call));
+    const { creditsUnitAmount: credits = 0, moneyUnitAmount: money = 0 } = getPrice(call.data, offer);
+    return { price: { credits, money } };
+  });
+
+  get('/rooms/v1.0/:roomId/payment_methods', (call) => {
+    const { startDate: dateStart = '', endDate: dateEnd = '' } = call.query;
+    return createQuote(call, getRoomOffer(call, ...findRoomAndBuyer(call), { dateStart, dateEnd }));
+  });
+};

@@ -1,0 +1,14 @@
+/**
+ * The outcome of a payment as its provider has reported it to the app. The server may not have the provider's
+ * confirmation yet.
+ */
+export interface ReportedPaymentOutcome {
+  /** The payment request at the provider. */
+  requestId: string;
+  status: 'PROCESSING' | 'FAILED';
+  /** When the provider reported it, in milliseconds since the epoch, by the server's clock. */
+  date: number;
+  /** The member or company that bought a plan: their record doesn't name the payment request. */
+  subscriberRef?: string;
+  userRef?: string;
+}

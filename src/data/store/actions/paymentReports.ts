@@ -1,4 +1,0 @@
-import type { PaymentReport } from '@/data/records/paymentReport';
-import { defineAction } from '../defineAction';
-
-export const PAYMENT_REPORTED = defineAction<{ report: PaymentReport }>('PAYMENT_REPORTED');
