@@ -63,13 +63,13 @@ export function createSampleData(): Data {
     storeInvoiceTexts(data, bill);
     if (bill.transaction) recordInvoicePayment({ data }, bill, bill.finalizeDate);
   }
-  recordCardPayments(data);
+  recordPurchases(data);
   data.notifications = createNotifications(data);
   return data;
 }
 
-/** Adds the card payments for bookings, tickets and orders to the payment histories, with refunds of cancelled ones. */
-function recordCardPayments(data: Data) {
+/** Adds the payments for bookings, tickets and orders to the payment histories, with refunds of cancelled ones. */
+function recordPurchases(data: Data) {
   const purchases = [
     ...data.roomBookings.map((booking) => ({
       ...booking,
@@ -85,8 +85,7 @@ function recordCardPayments(data: Data) {
     ...data.orders.map((order) => ({ ...order, goods: 'Service' as const })),
   ];
   for (const { id, createDate, deleteDate, goods, organizationRef, paymentType, transaction, userRef } of purchases) {
-    const money = transaction?.money;
-    if (!money) continue;
+    if (!transaction) continue;
     const payment = {
       goods,
       itemRef: id,
@@ -95,8 +94,14 @@ function recordCardPayments(data: Data) {
       userRef,
       createdByRef: userRef,
     };
-    recordPayment(data, { ...payment, transaction: { money }, date: createDate });
-    const refund = { money: { ...money, amount: -money.amount } };
-    if (deleteDate) recordPayment(data, { ...payment, transaction: refund, refunded: money, date: deleteDate });
+    recordPayment(data, { ...payment, transaction, date: createDate });
+    if (!deleteDate) continue;
+    const { credits, dayPasses, money } = transaction;
+    const refund = {
+      credits: credits && { amount: -credits.amount },
+      dayPasses: dayPasses && { amount: -dayPasses.amount },
+      money: money && { ...money, amount: -money.amount },
+    };
+    recordPayment(data, { ...payment, transaction: refund, refunded: money, date: deleteDate });
   }
 }

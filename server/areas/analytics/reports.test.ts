@@ -32,11 +32,15 @@ test.each<[path: string, query: Record<string, string>, count: number]>([
   ['/community/v1.0/memberships', { type: '' }, 0],
   ['/community/v1.0/companies', { type: 'members' }, 2],
   ['/community/v1.0/companies', { type: 'nonmembers' }, 1],
-  ['/transactions/v1.2', { ...whole, type: 'credits', status: 'APPROVED' }, data.transactionsCredits.length],
+  [
+    '/transactions/v1.2',
+    { ...whole, type: 'credits', status: 'APPROVED' },
+    data.transactionsCredits.filter(isHere).length,
+  ],
   [
     '/transactions/v1.2',
     { ...whole, type: 'dayPasses', companyRef: 'brightside' },
-    data.transactionsDayPasses.length / 2,
+    data.transactionsDayPasses.filter(({ companyRef }) => companyRef === 'brightside').length,
   ],
   [
     '/transactions/v1.2',

@@ -57,32 +57,40 @@ const ticket = { goods: 'Event', itemRef: 'event-user-1' } as const;
 
 const creditsSamples: SampleMovement<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION', 10],
-  ['TRANSACTION_CREDITS_TYPE_BOOKING', -6, room],
   [
     'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT',
     2.5,
     { ...createdByAnna, description: 'Sorry for the broken screen' },
   ],
-  ['TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION', -7, order],
+  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING', -1, createdByAnna],
+  ['TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING', 5, createdByAnna],
   ['TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', 10],
   ['TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION', -3],
+  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', -1.5, { ...createdByAnna, description: 'Two lost keycards' }],
+];
+
+const companyCreditsSamples: SampleMovement<TransactionCreditsType>[] = [
+  ...creditsSamples,
+  ['TRANSACTION_CREDITS_TYPE_BOOKING', -6, room],
+  ['TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION', -7, order],
   ['TRANSACTION_CREDITS_TYPE_BOOKING_REFUND', 6, room],
   ['TRANSACTION_CREDITS_TYPE_DESK_BOOKING', -2, desk],
   ['TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND', 2, desk],
   ['TRANSACTION_CREDITS_TYPE_EVENT_USER', -4, ticket],
   ['TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND', 4, ticket],
-  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING', -1, createdByAnna],
-  ['TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING', 5, createdByAnna],
-  ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', -1.5, { ...createdByAnna, description: 'Two lost keycards' }],
 ];
 
 const dayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
-  ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING', -1, { goods: 'DeskBooking', itemRef: 'desk-booking-1' }],
-  ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', 3],
-  ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION', -2],
-  ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND', 1, desk],
   ['TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', 2, { ...createdByAnna, description: 'Welcome to the pier' }],
   ['TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING', -1, createdByAnna],
+  ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', 3],
+  ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION', -2],
+];
+
+const companyDayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
+  ...dayPassesSamples,
+  ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING', -1, desk],
+  ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND', 1, desk],
 ];
 
 interface PlanBuyer {
@@ -121,22 +129,32 @@ function createPayments({ owner, creditsRef, planRef, planPrice, paymentMethodLa
 /** Returns the date that lies this many hours before the latest transaction. */
 const createDate = (hours: number) => new Date(Date.now() - (3 + hours) * HOUR).toISOString();
 
-/** Credit and day pass transactions of every type for Ben and for Brightside, enough for several pages. */
+/** Repeats the samples every 30 days, for three months. */
+function repeatMonthly<Type>(name: string, owner: Owner & { createdByRef: string }, samples: SampleMovement<Type>[]) {
+  const interval = (30 * 24) / samples.length;
+  return Array.from({ length: 3 * samples.length }, (_, index) => {
+    const [type, amount, more] = pickCyclically(samples, index);
+    return { ...owner, id: `${name}-${index + 1}`, date: createDate(index * interval), type, amount, ...more };
+  });
+}
+
+/**
+ * Histories of Ben and Brightside, which together have credit and day pass transactions of every type.
+ * `createSampleData` adds what Ben has paid for bookings, tickets and orders.
+ */
 export function createData(): TransactionsData {
   const organizationRef = 'harbor-pier';
   const ofBen = { organizationRef, userRef: getUserRef('ben'), createdByRef: getUserRef('ben') };
   const ofBrightside = { organizationRef, companyRef: 'brightside', createdByRef: getUserRef('daniel') };
-  const list = <Type>(name: string, samples: SampleMovement<Type>[]) =>
-    [ofBen, ofBrightside].flatMap((owner) =>
-      Array.from({ length: 3 * samples.length }, (_, index) => {
-        const id = [name, owner === ofBrightside && 'company', index + 1].filter(Boolean).join('-');
-        const [type, amount, more] = pickCyclically(samples, index);
-        return { ...owner, id, date: createDate(index * 61), type, amount, ...more };
-      }),
-    );
   return {
-    transactionsCredits: list('transaction', creditsSamples),
-    transactionsDayPasses: list('day-passes', dayPassesSamples),
+    transactionsCredits: [
+      ...repeatMonthly('transaction', ofBen, creditsSamples),
+      ...repeatMonthly('transaction-company', ofBrightside, companyCreditsSamples),
+    ],
+    transactionsDayPasses: [
+      ...repeatMonthly('day-passes', ofBen, dayPassesSamples),
+      ...repeatMonthly('day-passes-company', ofBrightside, companyDayPassesSamples),
+    ],
     transactionsMoney: [
       ...createPayments({
         owner: ofBen,
