@@ -17,7 +17,8 @@ async function main() {
     isPlain: values.plain,
     isSlow: values.slow,
   });
-  console.log(`\nOpen ${address}/welcome\n`);
+  // `/welcome` is about the mock server's users and data.
+  console.log(`\nOpen ${address}${process.env.API_ADDRESS ? '/' : '/welcome'}\n`);
 }
 
 main().catch((error: Error) => {
