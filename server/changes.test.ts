@@ -63,7 +63,7 @@ import { leaveLocation } from './departures';
 import { findIntegrationAccount } from './integrationAccounts';
 import { addMember, moveToCompany } from './members';
 import { addLine } from './money/invoices';
-import { unsubscribe } from './money/subscriptions';
+import { endSubscription } from './money/subscriptions';
 import { startTestServer } from './testClient';
 
 type Lists = { [Name in keyof Data as Data[Name] extends object[] ? Name : never]: Data[Name] };
@@ -553,7 +553,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
   [
     'assigning a plan to a company',
     async (dispatch) => {
-      unsubscribe(server.data, findCompany('brightside'));
+      endSubscription(server.data, findCompany('brightside'));
       const terms = { planPeriod: 'MONTH', planPrice: 90, planTitle: 'Studio' } as const;
       return () => dispatch(fetchCompanyPlanAssign({ companyId: 'brightside', ...terms }));
     },
@@ -630,7 +630,7 @@ test.each(['before', 'while'])('rejects edits of a subscription that is cancelle
   const { dispatch } = createStore();
   const opened = await readCompany(dispatch);
   const companyId = opened.id;
-  const end = () => unsubscribe(server.data, findCompany(companyId));
+  const end = () => endSubscription(server.data, findCompany(companyId));
   if (time === 'before') end();
   else beforeSending = end;
   await expect(dispatch(changeCompanyPlan({ companyId, opened, edited: { planPrice: 1 } }))).rejects.toMatchObject({

@@ -10,7 +10,7 @@ import { cancelBookings, cancelDeskBooking } from './cancellations';
 import type { Data } from './data/data';
 import { isUpcoming } from './history';
 import { cancelPendingPurchases } from './money/refunds';
-import { unsubscribe } from './money/subscriptions';
+import { endSubscription } from './money/subscriptions';
 import { isCurrent, removeWhere } from './records';
 import { RequestError } from './requestError';
 import { findCompaniesAssignedDuring } from './resources';
@@ -26,7 +26,7 @@ export function assertAdministratorRemains(data: Data, organizationRef: string, 
 export function leaveLocation(context: RequestContext, membership: Membership) {
   const { data } = context;
   leaveCompany(context, membership);
-  unsubscribe(data, membership);
+  endSubscription(data, membership);
   Object.assign(membership, {
     type: 'nonmember',
     roleType: MEMBER_ROLE_TYPE,

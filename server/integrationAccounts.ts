@@ -7,8 +7,8 @@ import {
 import { type IntegrationAccount, type PaymentSwitches, paymentSwitches } from '@/data/records/integrationAccount';
 import {
   getAccountField,
-  getFieldsWhenConnected,
-  getFieldsWhenDisconnected,
+  getFieldsAfterConnecting,
+  getFieldsAfterDisconnecting,
   getIntegrationService,
   type IntegrationService,
 } from '@/data/records/integrationServices';
@@ -135,7 +135,7 @@ export function connect(
   saveIntegrationAccount(data, organization, service, { ...options, ...known });
   Object.assign(
     organization,
-    getFieldsWhenConnected(service, {
+    getFieldsAfterConnecting(service, {
       connectionStatus,
       publishableAccessToken,
       syncStatus: INTEGRATION_SYNC_STATUS_DISABLED,
@@ -146,7 +146,7 @@ export function connect(
 
 export function disconnectIntegration(data: Data, organization: Organization, service: IntegrationService) {
   removeWhere(data.integrationAccounts, (each) => each.organizationRef === organization.id && each.service === service);
-  Object.assign(organization, getFieldsWhenDisconnected(service));
+  Object.assign(organization, getFieldsAfterDisconnecting(service));
   if (service === 'IRONWIFI')
     for (const portal of data.captivePortals)
       if (portal.organizationRef === organization.id) portal.organizationRef = undefined;

@@ -4,13 +4,13 @@ import { createObservable } from '@/data/store/createObservable';
 import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
 import type { Data } from '../../server/data/data';
 
-type Modals = ReactNavigation.RootParamList;
+type ModalParamList = ReactNavigation.RootParamList;
 
 /**
  * The parameters of all modal screens that require some. The type checker reports a new screen that is missing here.
  */
 export type ModalParameters = {
-  [Name in keyof Modals as undefined extends Modals[Name] ? never : Name]: Modals[Name];
+  [Name in keyof ModalParamList as undefined extends ModalParamList[Name] ? never : Name]: ModalParamList[Name];
 };
 
 const noop = () => undefined;

@@ -106,7 +106,7 @@ export function findBalancePayer(
 }
 
 /** Adds day passes to a balance, or deducts them. Throws if there aren't enough. */
-export function changeDayPasses(payer: Membership | Company | undefined, amount: number) {
+export function addDayPasses(payer: Membership | Company | undefined, amount: number) {
   if (!payer || !changeBalance(payer, 'dayPassesBalanceExpiring', amount))
     throw new RequestError(EXCEPTION_BOOKING_DAY_PASSES_BALANCE_INVALID, 'Not enough day passes.');
 }

@@ -17,7 +17,7 @@ import { RequestError } from '../requestError';
 import { createId } from '../secrets';
 import { startGatewayPayment } from './gatewayPayments';
 import { addToInvoice, type StoredBillItem } from './invoices';
-import { changeDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
+import { addDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
 import type { Offer } from './quotes';
 
 /** Payment details of a purchased record. */
@@ -80,7 +80,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
       return { transaction: { credits } };
     },
     dayPasses: () => {
-      changeDayPasses(company ?? membership, -dayPassesAmount);
+      addDayPasses(company ?? membership, -dayPassesAmount);
       return { transaction: { dayPasses: { amount: -dayPassesAmount, ...payer } } };
     },
     invoices: () => {

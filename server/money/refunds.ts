@@ -15,7 +15,7 @@ import { decreaseCharge } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasAutomaticRefunds } from './gateways';
 import { findPayer, isLinePaid, listChargedLines } from './invoices';
-import { changeDayPasses, findBalancePayer, payCredits } from './payers';
+import { addDayPasses, findBalancePayer, payCredits } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
 
@@ -177,7 +177,7 @@ export function refundPurchase(context: RequestContext, purchase: Cancellation):
     dayPasses: () => {
       if (!dayPasses || !payer) return {};
       const amount = Math.abs(dayPasses.amount);
-      changeDayPasses(payer, amount);
+      addDayPasses(payer, amount);
       record({ dayPasses: { ...dayPasses, amount } });
       return { dayPasses: amount };
     },

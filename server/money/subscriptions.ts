@@ -35,7 +35,7 @@ interface PlanPurchase {
  * Starts a subscription of a company or member, now or on its first day. If that is in the past, earlier billing
  * periods are skipped.
  */
-export function subscribe(
+export function startSubscription(
   data: Data,
   subscriber: Subscriber,
   terms: RequiredTerms,
@@ -100,7 +100,7 @@ type EndingTerms =
     >;
 
 /** Ends a subscription immediately, with everything that it includes. */
-export function unsubscribe(data: Data, subscriber: Subscriber) {
+export function endSubscription(data: Data, subscriber: Subscriber) {
   removeExpiringBalances(data, subscriber);
   reduceUnusedCharges(data, subscriber);
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
@@ -153,7 +153,7 @@ function renewSubscription(data: Data, subscriber: Subscriber) {
   for (const period of listBillingPeriods(getBillingCycle(data, subscriber))) {
     if (period.start > Date.now()) return;
     if (period.start > current) startPeriod(data, subscriber, period);
-    if (!period.next && period.end <= Date.now()) unsubscribe(data, subscriber);
+    if (!period.next && period.end <= Date.now()) endSubscription(data, subscriber);
   }
 }
 

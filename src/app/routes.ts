@@ -72,10 +72,10 @@ export const modals = {
 /** Modal screens inside a tab. They stay open when the session expires. */
 export const tabModals = { ...account.tabModals, ...notifications.tabModals };
 
-type Modals = ParametersOf<typeof modals & typeof tabModals & typeof visitorDisplayModals>;
+type ModalParamList = ParametersOf<typeof modals & typeof tabModals & typeof visitorDisplayModals>;
 
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends Modals {}
+    interface RootParamList extends ModalParamList {}
   }
 }

@@ -48,7 +48,7 @@ export interface FigureContext extends LocationContext {
   days: Days;
 }
 
-type Figures = {
+type FigureCalculators = {
   [Area in FigureArea]: {
     overview: (context: FigureContext) => OverviewFigures[Area];
   } & (Area extends keyof DetailedFigures
@@ -56,7 +56,7 @@ type Figures = {
     : { detailed?: undefined });
 };
 
-export const figures: Figures = {
+export const figures: FigureCalculators = {
   benefits: {
     overview: ({ days, ...context }) => ({
       applications: getCurrentRecords(context, context.data.benefitApplications).filter(days.isInMonth).length,

@@ -18,7 +18,7 @@ import { assertAdministratorRemains, leaveCompany, leaveLocation } from '../../d
 import { type Checks, isBoolean, isRequiredTitle, isSingleLineText, isText, parseFields } from '../../fields';
 import { moveMemberAndNotify } from '../../members';
 import { cancelPendingPurchases } from '../../money/refunds';
-import { unsubscribe } from '../../money/subscriptions';
+import { endSubscription } from '../../money/subscriptions';
 import { findRecord, isCurrent, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
@@ -109,7 +109,7 @@ export const addRoutes: Area = ({ get, open, post, put }) => {
     for (const membership of memberships)
       if (areMembersLeaving) leaveLocation(call, membership);
       else leaveCompany(call, membership);
-    unsubscribe(call.data, company);
+    endSubscription(call.data, company);
     return createCompanyResponse(call, company);
   });
 

@@ -3,7 +3,7 @@ import {
   INTEGRATION_CONNECTION_STATUS_INCOMPLETE,
   INTEGRATION_SYNC_STATUS_ERROR,
 } from '@/data/records/integration';
-import { getFieldsWhenDisconnected, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import { getFieldsAfterDisconnecting, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import { type Organization, PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
 import { ORGANIZATION_ROOM_BOOK_FOR_FREE_UNLIMITED } from '@/data/records/roomBookForFree';
 import type { AddPicture } from '../../data/data';
@@ -71,7 +71,7 @@ const allFeaturesOn: Partial<Organization> = {
 /** Locations have status fields for every integration. */
 const disconnectedIntegrations: Partial<Organization> = Object.assign(
   {},
-  ...INTEGRATION_SERVICES.map(getFieldsWhenDisconnected),
+  ...INTEGRATION_SERVICES.map(getFieldsAfterDisconnecting),
 );
 
 const sharedOrganizationFields: Partial<Organization> = {

@@ -6,14 +6,14 @@ import { isCurrent } from '../../records';
 
 /** Only members of the network can see the Wi-Fi password, and only administrators the bank details. */
 export function serializeOrganization(context: RequestContext, stored: Organization): Organization {
-  const organization = { ...stored, planSelfSignupAvailable: hasPlanToBuy(context, stored) };
+  const organization = { ...stored, planSelfSignupAvailable: hasPlanForSale(context, stored) };
   const { wifiSSID, wifiPassword, bankDetails, ...open } = organization;
   if (isAdministrator(context, organization.id)) return organization;
   return hasMembershipInNetwork(getRole(context, organization.id)) ? { ...open, wifiSSID, wifiPassword } : open;
 }
 
 /** Whether new users can buy a plan. Paid plans need a payment gateway. */
-function hasPlanToBuy({ data }: RequestContext, organization: Organization): boolean {
+function hasPlanForSale({ data }: RequestContext, organization: Organization): boolean {
   const isPayable = getGateways(data, organization, 'Plan').length > 0;
   return data.plans.some(
     ({ organizationRef, price, selfSignupEnabled, ...plan }) =>

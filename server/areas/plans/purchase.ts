@@ -24,7 +24,7 @@ import { setDefaultInvoiceCard } from '../../money/paymentMethods';
 import { getProratedPrice, prorateTerms } from '../../money/planBilling';
 import { buy } from '../../money/purchases';
 import { createQuote, type Offer } from '../../money/quotes';
-import { subscribe } from '../../money/subscriptions';
+import { startSubscription } from '../../money/subscriptions';
 import { notifyAdministrators } from '../../notifications';
 import { parseDate, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
@@ -137,7 +137,7 @@ export function purchasePlan(call: PlanCall) {
       subscriber.billAutoPay ??= true;
       if (card) setDefaultInvoiceCard(data, subscriber, card);
       const planPaymentRef = transaction?.money?.id;
-      subscribe(data, subscriber, terms, { isBought: true, planPaymentRef, billingCycleAnchor });
+      startSubscription(data, subscriber, terms, { isBought: true, planPaymentRef, billingCycleAnchor });
       const type = company ? NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED : NOTIFICATION_TYPE_MEMBERSHIP_PLAN_PURCHASED;
       notifyAdministrators(call, organization.id, type, { company, plan });
     },

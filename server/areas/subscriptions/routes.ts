@@ -29,7 +29,7 @@ import {
 import { findMembership } from '../../members';
 import type { Subscriber } from '../../money/payers';
 import { getBillingCycle } from '../../money/planBilling';
-import { changeSubscription, subscribe, unsubscribe } from '../../money/subscriptions';
+import { changeSubscription, endSubscription, startSubscription } from '../../money/subscriptions';
 import { findCurrent, parseDate, parseNumber, parseObject, parseString, pickFields } from '../../records';
 import { RequestError } from '../../requestError';
 import { assignResourcesToCompany } from '../../resources';
@@ -105,7 +105,7 @@ function assignPlan(call: Call, subscriber: Subscriber) {
   const planPeriod = plan?.period ?? PLAN_PERIODS_ARRAY.find((each) => each === body.planPeriod);
   if (!planPeriod) throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY, 'Choose a period.');
   const planDateStart = parseDate(body.planDateStart) ?? new Date().toISOString();
-  subscribe(data, subscriber, {
+  startSubscription(data, subscriber, {
     ...parseTerms({ ...body, planCredits: body.planCreditsAmount, planDayPasses: body.planDayPassesAmount }),
     planPeriod,
     planDateStart,
@@ -141,7 +141,7 @@ function updateSubscription(call: Call, subscriber: Subscriber, sent: Record<str
 function cancelSubscription(call: Call, subscriber: Subscriber) {
   assertAdministrator(call, subscriber.organizationRef);
   assertShownValuesCurrent(call.query, pickFields<Subscription>(subscriber, ['subscriptionRef']));
-  unsubscribe(call.data, subscriber);
+  endSubscription(call.data, subscriber);
 }
 
 /**

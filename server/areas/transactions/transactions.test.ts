@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { setPaymentStatus } from '../../money/gatewayPayments';
-import { unsubscribe } from '../../money/subscriptions';
+import { endSubscription } from '../../money/subscriptions';
 import { startTestServer, type TestClient } from '../../testClient';
 import { createReceiptPdfContent } from './receipt';
 
@@ -76,7 +76,7 @@ test('lists credits in the history of their owner when they are bought, spent an
     roomBooking: { ...roomBooking, paymentType: 'PAYMENT_TYPE_CREDITS_PERSONAL' },
     membershipId: 3,
   });
-  unsubscribe(server.data, getBen()!);
+  endSubscription(server.data, getBen()!);
   await ben('DELETE', `/room_bookings/v1.0/${late.body.roomBooking.id}`);
   expect(getBen()).toMatchObject({ creditsBalance: 34, creditsBalanceExpiring: 0, creditsBalancePermanent: 34 });
 });

@@ -193,7 +193,7 @@ export function getAccountField(
 }
 
 /** Returns the location's fields for a connected account. */
-export const getFieldsWhenConnected = (
+export const getFieldsAfterConnecting = (
   service: IntegrationService,
   account: IntegrationAccount,
 ): Partial<Organization> =>
@@ -206,7 +206,7 @@ const disconnectedValues: Partial<IntegrationAccount> = {
   kisiAccessVisibilityType: VISIBILITY_TYPE_MEMBERS,
 };
 
-export const getFieldsWhenDisconnected = (service: IntegrationService): Partial<Organization> =>
+export const getFieldsAfterDisconnecting = (service: IntegrationService): Partial<Organization> =>
   Object.fromEntries(
     getAccountStatusFields(service)
       .filter(([, source]) => source in disconnectedValues)

@@ -7,7 +7,7 @@ import type { Room } from './room';
 type Discounts = Partial<Record<`planDiscount${PlanGoods}`, number>>;
 
 /** Goods that can be put on the invoice. */
-type BilledGoods = Partial<Record<`bill${PlanGoods}Enabled`, boolean>>;
+type BillingSwitches = Partial<Record<`bill${PlanGoods}Enabled`, boolean>>;
 
 /** Terms for a billing period: the plan, its price, and what it includes. */
 export interface PeriodTerms extends Discounts {
@@ -34,7 +34,7 @@ export type ProratedTerms = Pick<
  * The subscription of a member or company, with its own copy of the plan's terms. They apply from the next billing
  * period on, and to the current one if it isn't paid yet. Without `planPeriod`, there is no subscription.
  */
-export interface Subscription extends PeriodTerms, BilledGoods {
+export interface Subscription extends PeriodTerms, BillingSwitches {
   subscriptionRef?: string | null;
   planPeriod?: string | null;
   planDateStart?: string | null;

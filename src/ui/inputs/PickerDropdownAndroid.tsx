@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Picker } from '@/platform/picker';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { Spinner } from '@/ui/images/Spinner';
 import { LoadFailure } from '@/ui/sections/LoadFailure';
 import type { SectionLoadState } from '@/ui/sections/SectionLoadStatus';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -83,7 +83,7 @@ export function PickerDropdownAndroid<Value extends string>({
           }
           renderIconRight={() =>
             isLoading ? (
-              <ProgressCircle color={color} />
+              <Spinner color={color} />
             ) : (
               <MaterialIcon name="arrow-drop-down" size={ACTION_ICON_SIZE_ANDROID} color={color} />
             )

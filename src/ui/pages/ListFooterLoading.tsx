@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import type { NextPageState } from '@/data/hooks/useNextPage';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { Spinner } from '@/ui/images/Spinner';
 
 /**
  * Footer of a paginated list that has a next page: a spinner while it is loading, and a retry button if it has failed.
@@ -16,7 +16,7 @@ export function ListFooterLoading({ isLoadingNext, isNextFailed, loadNext }: Nex
       {isNextFailed ? (
         <ButtonTextAndroid label={intl.formatMessage({ defaultMessage: 'Retry' })} onTap={loadNext} />
       ) : (
-        <ProgressCircle animating={isLoadingNext} />
+        <Spinner animating={isLoadingNext} />
       )}
     </View>
   );

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useAnnouncement } from '@/ui/device/useAnnouncement';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { Spinner } from '@/ui/images/Spinner';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -18,7 +18,7 @@ export function PageBodyLoading({ description, styleColor, children }: PageBodyL
 
   return (
     <View style={styles.container}>
-      <ProgressCircle size="large" {...(styleColor && { color: styleColor })} />
+      <Spinner size="large" {...(styleColor && { color: styleColor })} />
       {description && <Text style={styles.description}>{description}</Text>}
       {children}
     </View>

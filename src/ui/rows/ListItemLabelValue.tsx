@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { Spinner } from '@/ui/images/Spinner';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
@@ -44,7 +44,7 @@ export function ListItemLabelValue({
         {(renderIconCustom || isLoading) && (
           <View style={styles.right}>
             <RowLabelContext value={label}>{renderIconCustom?.()}</RowLabelContext>
-            {isLoading && <ProgressCircle color={theme.onSurfaceVariant} />}
+            {isLoading && <Spinner color={theme.onSurfaceVariant} />}
           </View>
         )}
       </View>

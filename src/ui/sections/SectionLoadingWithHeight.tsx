@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { Spinner } from '@/ui/images/Spinner';
 import { BUTTON_FULL_ANDROID_HEIGHT } from '@/ui/rows/rowHeights';
 
 interface SectionLoadingProps extends ViewProps {
@@ -14,7 +14,7 @@ export function SectionLoadingWithHeight({
 }: SectionLoadingProps) {
   return (
     <View {...viewProps} style={[styles.container, style, { height: styleHeight }]}>
-      <ProgressCircle />
+      <Spinner />
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { Platform, type TextProps, type TextStyle } from 'react-native';
 import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getNodeLink } from './getNodeLink';
+import { getMarkdownLinkProps } from './getMarkdownLinkProps';
 
 export interface NodeRenderers {
   /** Render hashtags and mentions, which are plain text by default. */
@@ -29,7 +29,7 @@ export function TextMarkdownNode({ node, style = [], ...props }: TextMarkdownNod
       <TextMarkdownNode key={index} {...props} node={child} style={childStyle} />
     ));
 
-  const link = getNodeLink(node);
+  const link = getMarkdownLinkProps(node);
   if (link)
     return (
       <Text style={style}>

@@ -3,7 +3,7 @@ import { Text as PlainText, type TextProps } from 'react-native';
 import type { MarkdownNode } from '@/data/texts/markdown/markdownNode';
 import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { getNodeLink } from './getNodeLink';
+import { getMarkdownLinkProps } from './getMarkdownLinkProps';
 import type { NodeRenderers } from './TextMarkdownNode';
 
 export interface TextRichNodeProps extends NodeRenderers {
@@ -22,7 +22,7 @@ export function TextRichNode({
   renderMention,
   renderText,
 }: TextRichNodeProps) {
-  const link = getNodeLink(node);
+  const link = getMarkdownLinkProps(node);
   if (link)
     return (
       <Text>

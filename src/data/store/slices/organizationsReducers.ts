@@ -1,6 +1,6 @@
 import {
-  getFieldsWhenConnected,
-  getFieldsWhenDisconnected,
+  getFieldsAfterConnecting,
+  getFieldsAfterDisconnecting,
   INTEGRATION_SERVICES,
 } from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
@@ -80,13 +80,13 @@ export const organizationsReducers = defineSlice<State>({
       on([actions.accountGet, actions.accountUpdate, actions.connect], ({ organizations }, { meta, payload }) => ({
         organizations: updateItem(organizations, meta.organizationId, (organization) => ({
           ...organization,
-          ...getFieldsWhenConnected(service, payload.account),
+          ...getFieldsAfterConnecting(service, payload.account),
         })),
       }));
       on(actions.disconnect, ({ organizations }, { meta }) => ({
         organizations: updateItem(organizations, meta.organizationId, (organization) => ({
           ...organization,
-          ...getFieldsWhenDisconnected(service),
+          ...getFieldsAfterDisconnecting(service),
         })),
       }));
     }

@@ -23,7 +23,7 @@ const notInBankAccountPattern = String.raw`(?<![A-Z]{2}\d\d(?: [A-Z\d]{4}){0,7} 
 /** Phone numbers in international format, or starting with 0. Excludes dates and times, which can also start with 0. */
 const phone = String.raw`${wordStartPattern}${notInBankAccountPattern}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
 
-export const entityPattern = [
+export const textEntityPattern = [
   String.raw`(?<email>${wordStartPattern}[\p{L}\p{N}][\p{L}\p{N}_.+-]{0,63}@${host}\p{L}{2,63})`,
   `(?<link>${linkWithSchemePattern}|${linkWithoutSchemePattern})`,
   String.raw`(?<hashtag>(?<![\p{L}\p{N}#&/])#(?=\p{N}*[\p{L}_])[\p{L}\p{M}\p{N}]+(?:_+[\p{L}\p{M}\p{N}]+)*)`,

@@ -1,5 +1,5 @@
 import { isSafeLink } from '@/data/texts/safeLinks';
-import { createEntityNode, entityPattern } from './entities';
+import { createEntityNode, textEntityPattern } from './entities';
 import type { MarkdownNode } from './markdownNode';
 import { createTextNode, tokenizeText } from './tokenizeText';
 
@@ -10,7 +10,7 @@ const markPattern = String.raw`\*\*|~~|_`;
 const target = String.raw`[^\s()]*(?:\([^\s()]*\)[^\s()]*)*`;
 const linkPattern = String.raw`(?<picture>!?)\[(?<label>[^[\]]*)\]\((?<target>${target})\)`;
 
-const tokenRegExp = new RegExp(`${linkPattern}|${entityPattern}|${markPattern}`, 'gu');
+const tokenRegExp = new RegExp(`${linkPattern}|${textEntityPattern}|${markPattern}`, 'gu');
 const markRegExp = new RegExp(markPattern, 'g');
 
 /**

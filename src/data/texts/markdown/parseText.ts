@@ -1,8 +1,8 @@
-import { createEntityNode, entityPattern } from './entities';
+import { createEntityNode, textEntityPattern } from './entities';
 import type { MarkdownNode } from './markdownNode';
 import { createTextNode, tokenizeText } from './tokenizeText';
 
-const pattern = new RegExp(entityPattern, 'gu');
+const pattern = new RegExp(textEntityPattern, 'gu');
 
 /**
  * Finds links, email addresses, phone numbers, hashtags and mentions in a plain text. The values of all nodes add up to

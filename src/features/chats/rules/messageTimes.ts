@@ -28,9 +28,9 @@ export function getMessageFooter(intl: IntlShape, moment: MessageTimeOptions, is
   return isSeen ? `${time} • ${intl.formatMessage({ defaultMessage: 'Seen' })}` : time;
 }
 
-type SentMessage = Pick<ChatMessage | ChatMessageToSend, 'createDate' | 'userRefSender'>;
+type MessageWithSender = Pick<ChatMessage | ChatMessageToSend, 'createDate' | 'userRefSender'>;
 
 /** Whether the next message has another sender or date. Only these messages show the time. */
-export const isLastInGroup = (message: SentMessage, newer: SentMessage | undefined) =>
+export const isLastInGroup = (message: MessageWithSender, newer: MessageWithSender | undefined) =>
   newer?.userRefSender !== message.userRefSender ||
   !isDatesEqual({ dateLeft: message.createDate, dateRight: newer.createDate });

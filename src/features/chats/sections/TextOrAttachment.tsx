@@ -10,10 +10,10 @@ import { getAccessibleMenuProps } from '@/ui/buttons/getAccessibleMenuProps';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { MediaButton } from '@/ui/images/MediaButton';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { Spinner } from '@/ui/images/Spinner';
 import { openURLEmbedded, openUrlExternally } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { getNodeLink } from '@/ui/text/getNodeLink';
+import { getMarkdownLinkProps } from '@/ui/text/getMarkdownLinkProps';
 import { TextRich } from '@/ui/text/TextRich';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -72,7 +72,7 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
 function useLinkMenuEntries(text = ''): MenuEntry[] {
   const navigation = useNavigation();
   return parseText(text).flatMap((node) => {
-    const { href, hrefOpenMobile = openUrlExternally } = getNodeLink(node) ?? {};
+    const { href, hrefOpenMobile = openUrlExternally } = getMarkdownLinkProps(node) ?? {};
     return href ? { label: node.value, onTap: () => navigation.navigateHref({ href, hrefOpenMobile }) } : [];
   });
 }
@@ -103,7 +103,7 @@ const MediaAttachment = withImageViewer(function PictureOrVideo({
     >
       {isUploading && (
         <View style={styles.uploading}>
-          <ProgressCircle color="#ffffff" />
+          <Spinner color="#ffffff" />
         </View>
       )}
     </MediaButton>
@@ -124,7 +124,7 @@ function DocumentAttachment({ attachment: { name, size, url }, label, isUploadin
         style={styles.document}
       >
         {isUploading ? (
-          <ProgressCircle color={theme.onSecondaryContainer} />
+          <Spinner color={theme.onSecondaryContainer} />
         ) : (
           <MaterialIcon name="description" size={30} color={theme.onSecondaryContainer} />
         )}

@@ -31,11 +31,11 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeEvent } from '../api/changeEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
 import {
+  applyEndDate,
   getEventChecks,
   getEventToSave,
   getEventValues,
   getPriceSwitches,
-  getValuesForEndDate,
   getValuesForStartDate,
 } from '../rules/eventForm';
 import { useEventChangeNotice } from '../sections/useEventChangeNotice';
@@ -132,7 +132,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           label={intl.formatMessage({ defaultMessage: 'End' })}
           date={endDate}
           timezoneId={timezoneId}
-          onChange={(date) => form.setValues(getValuesForEndDate(date, form.getValues(), timezoneId))}
+          onChange={(date) => form.setValues(applyEndDate(date, form.getValues(), timezoneId))}
         />
       </SectionGroup>
       <SectionGroupDescription {...form.getFieldProps('description')} />

@@ -1,11 +1,11 @@
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import {
+  applyEndDate,
   type EventValues,
   getEventChecks,
   getEventToSave,
   getEventValues,
-  getValuesForEndDate,
   getValuesForStartDate,
 } from './eventForm';
 
@@ -79,14 +79,13 @@ test('moves the start or end of an event only if the event would end before it s
   const values = { startDate: now, endDate: now + HOUR } as EventValues;
   expect(getValuesForStartDate(now + HOUR, values)).toEqual({ startDate: now + HOUR, endDate: now + 2 * HOUR });
   expect(getValuesForStartDate(now - HOUR, values)).toEqual({ startDate: now - HOUR, endDate: now + HOUR });
-  expect(getValuesForEndDate(now, values, 'Europe/Berlin')).toEqual({ startDate: now - HOUR, endDate: now });
-  expect(getValuesForEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
+  expect(applyEndDate(now, values, 'Europe/Berlin')).toEqual({ startDate: now - HOUR, endDate: now });
+  expect(applyEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
 });
 
 test('interprets midnight as the end of the day on which the event starts', () => {
   const startDate = Date.parse('2026-12-31T20:00+01:00');
-  const end = (endDate: string) =>
-    getValuesForEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');
+  const end = (endDate: string) => applyEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');
   const midnight = { startDate, endDate: Date.parse('2027-01-01T00:00+01:00') };
   expect([end('2026-12-31T00:00+01:00'), end('2027-01-01T00:00+01:00')]).toEqual([midnight, midnight]);
 });

@@ -52,7 +52,7 @@ export const getValuesForStartDate = (startDate: number, { endDate }: EventValue
  * Changes the end of an event. Midnight at the start of the first day means midnight at its end. If the event would
  * still end before it starts, it now starts one hour before the new end.
  */
-export function getValuesForEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
+export function applyEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
   const startDay = { dateObject: getDateObjectFromInTimezone({ date: startDate, timezoneId }), timezoneId };
   const endDate = chosen === getDateStartInTimezone(startDay) ? getDateEndInTimezone(startDay) : chosen;
   return { endDate, startDate: startDate < endDate ? startDate : endDate - HOUR };

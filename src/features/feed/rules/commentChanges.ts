@@ -7,7 +7,7 @@ import type { ActivityReaction } from '@/data/records/activityReaction';
 
 type Comments = ActivityReaction[];
 
-const withOwnLikes = (comment: ActivityReaction, added: number, like: ActivityReaction[]): ActivityReaction => ({
+const updateOwnLikes = (comment: ActivityReaction, added: number, like: ActivityReaction[]): ActivityReaction => ({
   ...comment,
   childrenCounts: { ...comment.childrenCounts, like: Math.max((comment.childrenCounts?.like ?? 0) + added, 0) },
   ownChildren: { ...comment.ownChildren, like },
@@ -27,12 +27,12 @@ export const removeComment = (commentId: string) => (comments: Comments) =>
 export const likeComment = (commentId: string, like: ActivityReaction) => (comments: Comments) =>
   changeComment(comments, commentId, (comment) => {
     const own = getOwnLikes(comment);
-    return own.some(({ id }) => id === like.id) ? comment : withOwnLikes(comment, 1, [like, ...own]);
+    return own.some(({ id }) => id === like.id) ? comment : updateOwnLikes(comment, 1, [like, ...own]);
   });
 
 export const unlikeComment = (commentId: string, likeId: string) => (comments: Comments) =>
   changeComment(comments, commentId, (comment) => {
     const own = getOwnLikes(comment);
     const rest = own.filter(({ id }) => id !== likeId);
-    return rest.length === own.length ? comment : withOwnLikes(comment, -1, rest);
+    return rest.length === own.length ? comment : updateOwnLikes(comment, -1, rest);
   });

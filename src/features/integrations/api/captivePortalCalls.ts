@@ -7,7 +7,7 @@ const PORTALS_PATH = '/integrations/ironwifi/v1.0/captive_portals';
 
 const getPortalPath = (id: string) => PORTALS_PATH + path`/${id}`;
 
-interface PortalToSend {
+interface CaptivePortalInput {
   iwCaptivePortal: IwCaptivePortal;
   organizationId: string;
 }
@@ -24,10 +24,10 @@ export async function fetchIronWifiCaptivePortalsGet(filters: { organizationId: 
   return (await fetchJson<{ iwCaptivePortals: IwCaptivePortal[] }>(request)).iwCaptivePortals;
 }
 
-export const fetchIntegrationsIronWifiCaptivePortalConnect = (sent: PortalToSend) =>
+export const fetchIntegrationsIronWifiCaptivePortalConnect = (sent: CaptivePortalInput) =>
   fetchJson<{ iwCaptivePortal: IwCaptivePortal }>(post(PORTALS_PATH, sent));
 
-export const fetchIntegrationsIronWifiCaptivePortalUpdate = (sent: PortalToSend) =>
+export const fetchIntegrationsIronWifiCaptivePortalUpdate = (sent: CaptivePortalInput) =>
   fetchJson<{ iwCaptivePortal: IwCaptivePortal }>(put(getPortalPath(sent.iwCaptivePortal.id), sent));
 
 export const fetchIntegrationsIronWifiCaptivePortalDisconnect = (iwCaptivePortalId: string) =>

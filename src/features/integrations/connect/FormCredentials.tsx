@@ -20,7 +20,7 @@ interface FormCredentialsProps extends ConnectForm {
   onConnected: () => void;
 }
 
-const initialChoices = { countryType: 'kz', currencyCode: 'ARS' };
+const initialSelectValues = { countryType: 'kz', currencyCode: 'ARS' };
 
 /** The form for the credentials of a service. They are kept only in memory, and discarded when the dialog closes. */
 export function FormCredentials({ labelSubmit, connect, onConnected, ...props }: FormCredentialsProps) {
@@ -30,7 +30,7 @@ export function FormCredentials({ labelSubmit, connect, onConnected, ...props }:
   const form = useForm<Credentials>({
     initialValues: {
       ...Object.fromEntries(names.map((name) => [name, ''])),
-      ...(choice && { [choice]: initialChoices[choice] }),
+      ...(choice && { [choice]: initialSelectValues[choice] }),
     },
     checks: Object.fromEntries(names.map((name) => [name, isStringFilled])),
   });

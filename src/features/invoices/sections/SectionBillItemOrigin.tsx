@@ -27,7 +27,7 @@ const originTexts = defineMessages({
   ticket: { defaultMessage: 'This ticket was purchased and added to the invoice by {userName}.' },
 });
 
-const creatorNotes: Record<BillItemType, MessageDescriptor | undefined> = {
+const createdByTexts: Record<BillItemType, MessageDescriptor | undefined> = {
   [BILL_ITEM_TYPE_CREDITS]: originTexts.credits,
   [BILL_ITEM_TYPE_CUSTOM]: originTexts.custom,
   [BILL_ITEM_TYPE_DESK_BOOKING]: originTexts.booking,
@@ -48,7 +48,7 @@ interface SectionBillItemOriginProps {
 export function SectionBillItemOrigin({ bill, billItem, children }: SectionBillItemOriginProps) {
   const { createDate, membershipRefCreatedBy, organizationRef, type, userCreatedBy } = billItem;
   const intl = useIntl();
-  const creatorNote = creatorNotes[type as BillItemType];
+  const creatorNote = createdByTexts[type as BillItemType];
 
   const creator = userCreatedBy && (
     <ActionLinkCommunityMemberOrProfile

@@ -10,7 +10,7 @@ import { getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './s
 type BalanceTransaction = TransactionCredits | TransactionDayPasses;
 type GetLabel = (intl: IntlShape, transaction: BalanceTransaction) => string;
 
-interface TransactionKind {
+interface TransactionTexts {
   getLabel: GetLabel;
   /** Text with the name of the user who has created the transaction. */
   creatorNote?: MessageDescriptor;
@@ -26,7 +26,7 @@ const getRoomRefundLabel: GetLabel = (intl, transaction) =>
     ? getRoomLabel(intl, transaction)
     : intl.formatMessage(labelWords.canceledBooking);
 
-const createLabelFromWords =
+const createLabelFromMessages =
   (...words: MessageDescriptor[]): GetLabel =>
   (intl) =>
     words.map((word) => intl.formatMessage(word)).join(separator);
@@ -61,7 +61,7 @@ const labelWords = defineMessages({
   transaction: { id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' },
 });
 
-const creatorNotes = defineMessages({
+const createdByTexts = defineMessages({
   booking: { defaultMessage: 'This booking was created by {userName}.' },
   creditsCharged: { defaultMessage: 'Credits were charged by {userName}.' },
   creditsGiven: { defaultMessage: 'Credits were given by {userName}.' },
@@ -73,59 +73,59 @@ const creatorNotes = defineMessages({
 
 const creditsChargedKind = {
   getLabel: createAdministratorLabelGetter(labelWords.charged),
-  creatorNote: creatorNotes.creditsCharged,
+  creatorNote: createdByTexts.creditsCharged,
 };
 const creditsGivenKind = {
   getLabel: createAdministratorLabelGetter(labelWords.added),
-  creatorNote: creatorNotes.creditsGiven,
+  creatorNote: createdByTexts.creditsGiven,
   isIncoming: true,
 };
-const renewalKind = { getLabel: createLabelFromWords(labelWords.added, labelWords.plan), isIncoming: true };
-const expirationKind = { getLabel: createLabelFromWords(labelWords.expired, labelWords.plan) };
-const deskBooking = { getLabel: getDeskLabel, creatorNote: creatorNotes.booking };
+const renewalKind = { getLabel: createLabelFromMessages(labelWords.added, labelWords.plan), isIncoming: true };
+const expirationKind = { getLabel: createLabelFromMessages(labelWords.expired, labelWords.plan) };
+const deskBooking = { getLabel: getDeskLabel, creatorNote: createdByTexts.booking };
 
-const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType, TransactionKind> = {
-  TRANSACTION_CREDITS_TYPE_BOOKING: { getLabel: getRoomLabel, creatorNote: creatorNotes.booking },
+const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType, TransactionTexts> = {
+  TRANSACTION_CREDITS_TYPE_BOOKING: { getLabel: getRoomLabel, creatorNote: createdByTexts.booking },
   TRANSACTION_CREDITS_TYPE_BOOKING_REFUND: { getLabel: getRoomRefundLabel, isIncoming: true },
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: creditsChargedKind,
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsChargedKind,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBooking,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND: {
-    getLabel: createLabelFromWords(labelWords.canceledBooking),
+    getLabel: createLabelFromMessages(labelWords.canceledBooking),
     isIncoming: true,
   },
-  TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getTicketLabel, creatorNote: creatorNotes.ticket },
+  TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getTicketLabel, creatorNote: createdByTexts.ticket },
   TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: {
-    getLabel: createLabelFromWords(labelWords.canceledTickets),
+    getLabel: createLabelFromMessages(labelWords.canceledTickets),
     isIncoming: true,
   },
   TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
   TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalKind,
   TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION: { getLabel: getPurchaseLabel, isIncoming: true },
-  TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION: { getLabel: getProductLabel, creatorNote: creatorNotes.product },
+  TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION: { getLabel: getProductLabel, creatorNote: createdByTexts.product },
   TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: creditsGivenKind,
   TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGivenKind,
 
   TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING: {
     getLabel: createAdministratorLabelGetter(labelWords.charged),
-    creatorNote: creatorNotes.dayPassesCharged,
+    creatorNote: createdByTexts.dayPassesCharged,
   },
   TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING: deskBooking,
-  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: createLabelFromWords(labelWords.canceledBooking) },
+  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: createLabelFromMessages(labelWords.canceledBooking) },
   TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
   TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalKind,
   TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: {
     getLabel: createAdministratorLabelGetter(labelWords.added),
-    creatorNote: creatorNotes.dayPassesGiven,
+    creatorNote: createdByTexts.dayPassesGiven,
     isIncoming: true,
   },
 };
 
 /** The server may use types that this version of the app doesn't support. They get a general label. */
-const getTransactionKind = (type: string): TransactionKind =>
+const getTransactionKind = (type: string): TransactionTexts =>
   Object.hasOwn(transactionKinds, type)
     ? transactionKinds[type as keyof typeof transactionKinds]
-    : { getLabel: createLabelFromWords(labelWords.transaction) };
+    : { getLabel: createLabelFromMessages(labelWords.transaction) };
 
 export const isCreditsTransaction = (transaction: { type: string }): transaction is TransactionCredits =>
   transaction.type.startsWith('TRANSACTION_CREDITS_');

@@ -69,34 +69,34 @@ const getPlanLabel: GetLabel = (intl, { plan }) =>
 
 const getRefundLabel: GetLabel = (intl) => intl.formatMessage({ defaultMessage: 'Refund' });
 
-const creatorNotes = defineMessages({
+const createdByTexts = defineMessages({
   booking: { defaultMessage: 'This booking was created and marked as paid externally by {userName}.' },
   invoice: { defaultMessage: 'This invoice was marked as paid externally by {userName}.' },
   payment: { defaultMessage: 'This payment was started by {userName}.' },
 });
 
-interface TransactionKind {
+interface TransactionTexts {
   getLabel: GetLabel;
   /** Text with the name of the user who has created the transaction. */
   creatorNote?: MessageDescriptor;
 }
 
-const transactionKinds: Record<TransactionMoneyType, TransactionKind> = {
-  BOOKING_PAYMENT_CARD: { getLabel: getRoomLabel, creatorNote: creatorNotes.payment },
-  BOOKING_PAYMENT_CASH: { getLabel: getRoomLabel, creatorNote: creatorNotes.booking },
-  INVOICE_PAYMENT_BANK_TRANSFER: { getLabel: getInvoiceLabel, creatorNote: creatorNotes.invoice },
-  INVOICE_PAYMENT_CARD: { getLabel: getInvoiceLabel, creatorNote: creatorNotes.payment },
-  TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD: { getLabel: getCreditsLabel, creatorNote: creatorNotes.payment },
-  TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD: { getLabel: getDeskLabel, creatorNote: creatorNotes.payment },
-  TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL: { getLabel: getDeskLabel, creatorNote: creatorNotes.booking },
-  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: { getLabel: getTicketLabel, creatorNote: creatorNotes.payment },
-  TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD: { getLabel: getPlanLabel, creatorNote: creatorNotes.payment },
+const transactionKinds: Record<TransactionMoneyType, TransactionTexts> = {
+  BOOKING_PAYMENT_CARD: { getLabel: getRoomLabel, creatorNote: createdByTexts.payment },
+  BOOKING_PAYMENT_CASH: { getLabel: getRoomLabel, creatorNote: createdByTexts.booking },
+  INVOICE_PAYMENT_BANK_TRANSFER: { getLabel: getInvoiceLabel, creatorNote: createdByTexts.invoice },
+  INVOICE_PAYMENT_CARD: { getLabel: getInvoiceLabel, creatorNote: createdByTexts.payment },
+  TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD: { getLabel: getCreditsLabel, creatorNote: createdByTexts.payment },
+  TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD: { getLabel: getDeskLabel, creatorNote: createdByTexts.payment },
+  TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL: { getLabel: getDeskLabel, creatorNote: createdByTexts.booking },
+  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: { getLabel: getTicketLabel, creatorNote: createdByTexts.payment },
+  TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD: { getLabel: getPlanLabel, creatorNote: createdByTexts.payment },
   TRANSACTION_MONEY_TYPE_REFUND: { getLabel: getRefundLabel },
-  TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: creatorNotes.payment },
+  TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: createdByTexts.payment },
 };
 
 /** Returns undefined for types that this version of the app doesn't support. */
-const findTransactionKind = (type: string | undefined): TransactionKind | undefined =>
+const findTransactionKind = (type: string | undefined): TransactionTexts | undefined =>
   Object.hasOwn(transactionKinds, type ?? '') ? transactionKinds[type as TransactionMoneyType] : undefined;
 
 /** Returns the purpose of a payment, with the name of the purchased item if the transaction contains it. */

@@ -2,12 +2,12 @@ import type { Organization } from '@/data/records/organization';
 import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import {
+  applyDates,
   CUSTOM_PLAN,
   getDefaultEndDate,
   getPlanTitles,
   getSubscriptionToSave,
   getSubscriptionValues,
-  getValuesForDates,
   getValuesForPlan,
 } from './subscriptionForm';
 
@@ -98,7 +98,7 @@ test.each([
   ['keeps a subscription without an end', { start: '2026-04-01T04:00:00Z' }, undefined],
 ])('changing the dates of a subscription %s', (_, { start, end }: { start: string; end?: string }, expected) => {
   const dates = { start: Date.parse(start), end: end ? Date.parse(end) : undefined };
-  expect(toText(getValuesForDates(dates, values, timezoneId).end)).toBe(expected);
+  expect(toText(applyDates(dates, values, timezoneId).end)).toBe(expected);
 });
 
 test.each([

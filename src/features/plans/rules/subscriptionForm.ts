@@ -91,7 +91,7 @@ export function getValuesForPlan(
  * Returns the dates after the user has changed the start or the end. An end before the start is replaced by the end of
  * the first period.
  */
-export function getValuesForDates(
+export function applyDates(
   dates: Partial<Pick<SubscriptionValues, 'start' | 'end'>>,
   values: SubscriptionValues,
   timezoneId: string,

@@ -20,7 +20,7 @@ import {
   SUBSCRIPTION_END_RENEWAL_NEVER,
   SUBSCRIPTION_END_RENEWAL_ON_DATE,
 } from '../rules/subscriptionEnd';
-import { CUSTOM_PLAN, getDefaultEndDate, getValuesForDates, type SubscriptionValues } from '../rules/subscriptionForm';
+import { applyDates, CUSTOM_PLAN, getDefaultEndDate, type SubscriptionValues } from '../rules/subscriptionForm';
 import { SectionFooterCycles } from './SectionFooterCycles';
 
 interface SectionSubscriptionPeriodProps {
@@ -44,7 +44,7 @@ export function SectionSubscriptionPeriod({ form, subscription, cycles, timezone
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
   const getStartOf = (date: DateObject) => getDateFromDateObject({ date, timezoneId });
   const change = (dates: Partial<Pick<SubscriptionValues, 'start' | 'end'>>) =>
-    form.setValues(getValuesForDates(dates, form.values, timezoneId));
+    form.setValues(applyDates(dates, form.values, timezoneId));
 
   const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
   const startLabel = intl.formatMessage({ defaultMessage: 'Start Date' });

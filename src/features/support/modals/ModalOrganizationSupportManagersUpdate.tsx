@@ -7,7 +7,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeSupportManagers } from '../api/changeSupportManagers';
 
-const isManager = ({ isSupportManager = false }: Membership) => isSupportManager;
+const getIsSupportManager = ({ isSupportManager = false }: Membership) => isSupportManager;
 
 /** Selects the administrators who are notified about new tickets. */
 function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organizationId: string }>) {
@@ -23,9 +23,9 @@ function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organiza
       memberships={memberships.filter(
         ({ isSupportManager, roleType }) => isSupportManager || isMembershipRoleTypeAdmin(roleType),
       )}
-      isChosen={isManager}
+      isChosen={getIsSupportManager}
       save={(managers) => {
-        const opened = { managers: memberships.filter(isManager) };
+        const opened = { managers: memberships.filter(getIsSupportManager) };
         return dispatch(changeSupportManagers({ organizationId, opened, edited: { managers } }));
       }}
     />

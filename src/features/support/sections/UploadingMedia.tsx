@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageSelected } from '@/platform/photos/types';
-import { ProgressCircle } from '@/ui/images/ProgressCircle';
+import { Spinner } from '@/ui/images/Spinner';
 import { MediaThumbnail } from '@/ui/photos/MediaThumbnail';
 
 /** The image or video that is being sent as a comment. */
@@ -9,7 +9,7 @@ export function UploadingMedia({ base64, file: { type, uri } }: ImageSelected) {
     <View style={styles.row}>
       <MediaThumbnail url={base64 ?? uri} mime={type}>
         <View style={styles.shade}>
-          <ProgressCircle color="#ffffff" />
+          <Spinner color="#ffffff" />
         </View>
       </MediaThumbnail>
     </View>

@@ -16,7 +16,7 @@ import { isScreenTabletSize } from '@/ui/pages/isScreenTabletSize';
 import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 import { TabsWithScene } from '@/ui/tabs/TabsWithScene';
 import { PageBodyNoVisits } from '../sections/PageBodyNoVisits';
-import { SceneRequests } from '../sections/SceneRequests';
+import { SceneVisitRequests } from '../sections/SceneVisitRequests';
 import { SceneVisits } from '../sections/SceneVisits';
 
 type Props = PageProps<'/suite/organizations/:organizationId/visitors', 'tab'>;
@@ -79,7 +79,7 @@ export default function PageOrganizationVisitorsMain({ route }: Props) {
         ]}
         selected={route.params.tab ?? TAB_VISITS}
         renderScene={({ item }) =>
-          item.value === TAB_VISITS ? <SceneVisits onRegister={register} /> : <SceneRequests />
+          item.value === TAB_VISITS ? <SceneVisits onRegister={register} /> : <SceneVisitRequests />
         }
         onChange={({ item }) => navigation.setParams({ tab: item.value })}
       />

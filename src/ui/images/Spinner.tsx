@@ -4,7 +4,7 @@ import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 /** Loading spinner with a label for screen readers. In buttons, use their `isLoading` instead. */
-export function ProgressCircle(props: ActivityIndicatorProps) {
+export function Spinner(props: ActivityIndicatorProps) {
   const theme = useThemeNative();
   // Undefined for the first spinner, which is rendered before the translations have loaded.
   const intl: IntlShape | undefined = useContext(IntlContext);

@@ -10,7 +10,7 @@ import { RowItemRequest } from './RowItemRequest';
 import { VisitorList } from './VisitorList';
 
 /** Requests of visitors at the reception who ask for the signed-in user. */
-export function SceneRequests() {
+export function SceneVisitRequests() {
   const intl = useIntl();
   const { organization, userRef = '' } = useOrganizationContext();
   const load = useLoadOnFocus(fetchRequestsGet, { organizationId: organization.id, userRef });

@@ -6,7 +6,7 @@ import type { ActionLinkProps } from '@/ui/buttons/ActionLink';
 import { openURLInAppOrEmbedded, prependHttp } from '@/ui/navigation/openURL';
 
 /** Returns the link props for a part of a text, or null if it isn't a link. */
-export function getNodeLink({
+export function getMarkdownLinkProps({
   type,
   href = '',
 }: MarkdownNode): Pick<ActionLinkProps, 'href' | 'hrefOpenMobile'> | null {
