@@ -17,7 +17,7 @@ import {
 import type { AddPicture } from '../../data/data';
 import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
-import { createStoredPicture, crop, drawDesk, drawProduct } from '../../data/pictures';
+import { createStoredPicture, crop, drawDesk, drawRoom } from '../../data/pictures';
 
 /** Stored without users and memberships, which responses add. */
 export type StoredTicket = Omit<Ticket, 'userRequester' | 'userAssignee'>;
@@ -52,7 +52,7 @@ const sampleTickets: SampleTicket[] = [
     age: 1,
     type: 'temperatureAndVentilation',
     description: 'The heating in Lighthouse is off. The thermostat says 14 degrees, and so do my fingers.',
-    comments: [['ben', { photo: 'photo-thermostat' }]],
+    comments: [['ben', { photo: 'photo-lighthouse' }]],
   },
   {
     by: 'ben',
@@ -165,7 +165,7 @@ export function createData(addPicture: AddPicture): SupportData {
 
 function createMedia(addPicture: AddPicture) {
   const files = {
-    'photo-thermostat': createStoredPicture(crop(drawProduct(3), 500, 600)),
+    'photo-lighthouse': createStoredPicture(crop(drawRoom(0), 500, 600)),
     'photo-desk-12': createStoredPicture(drawDesk(3)),
   };
   return Object.fromEntries(
