@@ -300,7 +300,7 @@ test('a member sees changes whose responses were lost once the connection is bac
   });
 });
 
-test('an administrator who has seen the copy of an event after a lost response can create another copy', async ({
+test('an administrator can copy an event again after a lost response once the first copy is visible', async ({
   page,
   data,
   signIn,

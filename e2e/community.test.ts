@@ -166,7 +166,7 @@ test('an administrator resends an invitation whose response was lost, and the us
   await expect(page.getByText('Such member already exists.')).toBeVisible();
 });
 
-test('an administrator sees whom they are about to remove, and no dialog opens after they have left the page', async ({
+test('an administrator sees the name of the member before removing them, but no dialog after leaving the page', async ({
   page,
   data,
   signIn,

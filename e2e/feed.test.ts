@@ -171,7 +171,7 @@ for (const count of [5, 25, 60])
     await expect(page.getByText('No. 0.')).toBeInViewport({ ratio: 1 });
   });
 
-test('a member follows a hashtag in a list of posts to another hashtag, and goes back', async ({
+test('a member taps a hashtag in the posts of another hashtag, and returns to the first list', async ({
   page,
   data,
   signIn,

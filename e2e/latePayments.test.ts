@@ -71,7 +71,7 @@ const payables: Record<string, Payable> = {
 test.use({ isPlain: true });
 
 for (const [name, { payer, getPage, open, method, button, view, paidText }] of Object.entries(payables))
-  test(`shows the reported outcome of a payment for the ${name} until the server has its confirmation`, async ({
+  test(`shows the outcome that the payment page reported for the ${name} until the server confirms it`, async ({
     page,
     data,
     signIn,

@@ -150,7 +150,7 @@ for (const { end, text, isBooked = true } of [
     await expect(page.getByRole('button', { name: /Sketches/ })).toHaveCount(isBooked ? 1 : 0);
   });
 
-test('a member books a room again whose payment is open in another tab, and continues that payment', async ({
+test('a member books the same room again while its payment is open in another tab, and continues that payment', async ({
   page,
   data,
   signIn,

@@ -30,7 +30,7 @@ test('an administrator creates a room with a photo, edits it, and deletes it', a
     // The new room is the first one in the list.
     await tapMenu(page, 'Edit');
     await page.getByRole('switch', { name: 'Credits' }).tap();
-    // Another administrator has turned off the other price.
+    // Another administrator has turned off the price in money in the meantime, so the room has no price left.
     Object.assign(findRoom() ?? {}, { isMoneyEnabled: false });
     await tapButton(page, 'Save');
     await expect(page.getByText('There is no price set. This will be free.')).toBeVisible();

@@ -167,7 +167,7 @@ test('a guest signs in with the link from the email, which works only once', asy
   await expect(page.getByLabel('Email')).toHaveValue('ben@example.com');
 });
 
-test('a member restarts the app after a crash, which deletes the stored data that caused it', async ({
+test('a member restarts the app after a crash, and the stored data that caused the crash is deleted', async ({
   page,
   signIn,
   expectedErrors,

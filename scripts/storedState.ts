@@ -16,7 +16,7 @@ interface RequiredFields {
   [name: string]: RequiredFields | string;
 }
 interface StoredStateShape {
-  /** Required fields of the records in each stored list, or the type of other stored values. */
+  /** For each stored field of a slice: the required fields of its records, or its type if it holds texts or numbers. */
   slices: Record<string, RequiredFields>;
   /** Required parameters of the functions that search for an earlier request. */
   requests: RequiredFields;

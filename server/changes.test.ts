@@ -141,7 +141,7 @@ test.each<[UnsavedField['record'], string, () => Record<string, unknown>]>([
   ['company', 'billAutoPay', () => findCompany('brightside') as never],
   ['membership', 'billAutoPay', () => findMember('ben') as never],
   ['organization', 'eventsEnabled', () => server.data.organizations[0] as never],
-])('keeps showing a changed %s switch until it is saved, despite a lost response', async (record, name, read) => {
+])('keeps the new value of a %s setting when the request or its response is lost', async (record, name, read) => {
   const store = createStore();
   await store.dispatch(fetchOrganizationGet({ organizationId: 'harbor-pier' }));
   await store.dispatch(fetchCompanyGet({ companyId: 'brightside' }));

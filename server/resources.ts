@@ -37,7 +37,10 @@ export const serializeAssignedCompanies = (context: RequestContext, resource: Re
     ? findAssignedCompanies(context.data, resource)
     : findCompaniesAssignedDuring(context.data, resource, Date.now()).map(({ subscription, ...company }) => company);
 
-/** Adds each company's current title and plan period: a resource is assigned to it while the plan runs. */
+/**
+ * Returns the companies that a resource is assigned to, each with its current title and the period of its plan. The
+ * assignment only applies during this period.
+ */
 const findAssignedCompanies = ({ companies }: Data, resource: Resource): AssignedCompany[] =>
   (resource.companies ?? []).map((holder) => {
     const company = companies.find(({ id }) => id === holder.id);

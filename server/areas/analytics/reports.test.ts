@@ -81,15 +81,18 @@ test("excludes the end of a time range, and reads dates in the location's time z
   expect((await download('/desks/v1.1', { startDate: 'soon', endDate: day })).status).toBe(400);
 });
 
-test('omits credits without an approved payment, and names the payer of an invoice after the member was deleted', async () => {
-  const [movement, bill] = [data.transactionsCredits[0]!, data.bills.find(({ finalizeDate }) => finalizeDate)!];
+test('omits credits without an approved payment', async () => {
+  const movement = data.transactionsCredits[0]!;
   const count = async () => (await download('/transactions/v1.2', { ...whole, type: 'credits' })).lines.length;
   const before = await count();
   const money = { amount: 45, currencyCode: 'EUR' };
   for (const status of ['FAILED', 'PENDING', 'APPROVED'] as const)
     data.transactionsCredits.push({ ...movement, id: status, transaction: { money: { ...money, status } } });
   expect(await count()).toBe(before + 1);
+});
 
+test('names the payer of an invoice after the member was deleted', async () => {
+  const bill = data.bills.find(({ finalizeDate }) => finalizeDate)!;
   const wording = { ...bill.wording!, payerLines: ['Mara Holm'] };
   data.bills.push({ ...bill, id: 'of-mara', companyRef: undefined, membershipRef: 'gone', wording });
   expect((await download('/bills/v1.0', whole)).lines.at(-1)).toContain('Mara Holm');

@@ -13,7 +13,7 @@ const letTimePass = (minutes: number) => {
   jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
 };
 
-test('signs in once with a code, and creates an account for a new email address', async () => {
+test('creates an account when a user signs in with a new email address', async () => {
   const client = server.createClient();
   expect(await client('GET', '/settings/v1.0')).toMatchObject({
     status: 401,
@@ -29,9 +29,14 @@ test('signs in once with a code, and creates an account for a new email address'
   const user = { emailVisibilityType: 'admins', phoneNumberVisibilityType: 'admins' };
   expect(settings).toMatchObject({ userRef: expect.any(String), email: 'new@example.com', user });
   expect(settings).not.toHaveProperty('privacyConsentDate');
+});
 
-  const second = await server.createClient()('POST', '/auth/v1.0/signin', { email: 'new@example.com', code });
-  expect(second.body.type).toBe('EXCEPTION_CODE_NOT_VALID');
+test('accepts a sign-in code only once', async () => {
+  await server.createClient()('POST', '/auth/v1.0/code', { email });
+  const code = server.readCode(email);
+  const signIn = () => server.createClient()('POST', '/auth/v1.0/signin', { email, code });
+  expect((await signIn()).status).toBe(200);
+  expect((await signIn()).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
 });
 
 test('rejects a code after five wrong attempts, and after ten minutes', async () => {
@@ -57,7 +62,7 @@ test('sends at most five codes to an email address within ten minutes', async ()
   expect(await ask()).toBeUndefined();
 });
 
-test('signs in once with a link, and only with the email address it was sent to', async () => {
+test('accepts a sign-in link only once, and only for the email address that it was sent to', async () => {
   const client = server.createClient();
   const getProof = async () => {
     await client('POST', '/auth/v1.0/code', { email });
@@ -82,16 +87,26 @@ test('signs out the current session, or all other sessions of the user', async (
   expect([await getStatus(phone), await getStatus(ofAnna)]).toEqual([401, 200]);
 });
 
-test.each([
-  ['an image request on an iPhone', 403, { Accept: 'image/*,*/*;q=0.8' }],
-  ['a page request in an older browser', 403, { Accept: 'text/html,application/xhtml+xml,*/*;q=0.8' }],
-  ['a video request in a browser', 403, { Accept: '*/*', 'Sec-Fetch-Dest': 'video' }],
-  ['a request of the app in a browser', 200, { Accept: '*/*', 'Sec-Fetch-Dest': 'empty' }],
-  ['a request of the app on a phone', 200, {}],
-])('signs out only when the app asks for it: %s returns %s', async (_, status, headers) => {
+/** Returns the status of the sign-out request, and of a request after it. */
+async function signOutWith(headers: Record<string, string>) {
   const client = await server.signIn(email);
-  expect((await client('GET', '/auth/v1.0/signout', undefined, headers)).status).toBe(status);
-  expect((await client('GET', '/settings/v1.0')).status).toBe(status === 200 ? 401 : 200);
+  const { status } = await client('GET', '/auth/v1.0/signout', undefined, headers);
+  return [status, (await client('GET', '/settings/v1.0')).status];
+}
+
+test.each([
+  ['the app in a browser', { Accept: '*/*', 'Sec-Fetch-Dest': 'empty' }],
+  ['the app on a phone', {}],
+])('signs the user out when %s requests it', async (_, headers) => {
+  expect(await signOutWith(headers)).toEqual([200, 401]);
+});
+
+test.each([
+  ['an image on an iPhone', { Accept: 'image/*,*/*;q=0.8' }],
+  ['a page in an older browser', { Accept: 'text/html,application/xhtml+xml,*/*;q=0.8' }],
+  ['a video in a browser', { Accept: '*/*', 'Sec-Fetch-Dest': 'video' }],
+])('keeps the user signed in when the sign-out URL is loaded as %s', async (_, headers) => {
+  expect(await signOutWith(headers)).toEqual([403, 200]);
 });
 
 test('changes the email address with a code sent to the new one, unless another account uses it', async () => {

@@ -142,7 +142,7 @@ test('returns every message once when new messages arrive during pagination', as
   expect(ids).toEqual(all.map(({ id }) => id));
 });
 
-test('deletes only messages of the signed-in user, and survives invalid requests', async () => {
+test('deletes only messages of the signed-in user', async () => {
   const socket = await connect(await server.signIn('ben@example.com'));
   const getOf = (userRef: string) => server.data.chatMessages.filter((message) => message.userRefSender === userRef);
   const [mine, other] = [getOf('user-ben')[0]?.id, getOf('user-grace')[0]?.id];
@@ -151,6 +151,10 @@ test('deletes only messages of the signed-in user, and survives invalid requests
     { type: 'messageDeleted', messageId: mine },
   ]);
   expect(server.data.chatMessages.map(({ id }) => id)).toEqual(expect.not.arrayContaining([mine]));
+});
+
+test('keeps the WebSocket open after invalid messages', async () => {
+  const socket = await connect(await server.signIn('ben@example.com'));
   expect(await socket.ask({})).toEqual([]);
   expect(await socket.ask({ action: 'toString' })).toMatchObject([{ type: 'error' }]);
   expect(await socket.write(' ')).toMatchObject([{ type: 'error' }]);

@@ -18,11 +18,11 @@ const privateFields = ['notes', 'stripeCustomer', 'planTitle', 'billingAddress',
 // Anna is the location's administrator, Daniel manages the company, Jonas is an ordinary member of the company, and
 // Elif doesn't belong to it.
 test.each([
-  ['anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
-  ['daniel@example.com', 'planTitle billingAddress creditsBalance'],
-  ['jonas@example.com', 'creditsBalance'],
-  ['elif@example.com', ''],
-])('returns private company fields only to users with access (%s: %s)', async (email, fields) => {
+  ['an administrator', 'anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
+  ['a manager of the company', 'daniel@example.com', 'planTitle billingAddress creditsBalance'],
+  ['a member of the company', 'jonas@example.com', 'creditsBalance'],
+  ['a manager of another company', 'elif@example.com', ''],
+])('returns only the private company fields that %s can see', async (_, email, fields) => {
   const one = (await read(email, '/companies/v1.1/brightside')).body.company;
   const { companies } = (await read(email, '/companies/v1.0?organizationRef=harbor-pier')).body;
   const listed = companies.find(({ id }: { id: string }) => id === 'brightside');
@@ -32,21 +32,21 @@ test.each([
 });
 
 test.each([
-  ['anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
-  ['ben@example.com', 'planTitle billingAddress creditsBalance'],
-  ['jonas@example.com', ''],
-])('returns private fields of a member only to users with access (%s: %s)', async (email, fields) => {
+  ['an administrator', 'anna@example.com', 'notes stripeCustomer planTitle billingAddress creditsBalance'],
+  ['the member', 'ben@example.com', 'planTitle billingAddress creditsBalance'],
+  ['another member', 'jonas@example.com', ''],
+])('returns only the private fields of a member that %s can see', async (_, email, fields) => {
   const { membership } = (await read(email, '/memberships/v1.3/3')).body;
   expect(membership.user.name).toBe('Ben');
   expect(privateFields.filter((field) => field in membership).join(' ')).toBe(fields);
 });
 
 test.each([
-  ['anna@example.com', 'title notes email'],
-  ['daniel@example.com', 'email'],
-  ['jonas@example.com', ''],
-  ['elif@example.com', ''],
-])('saves only those company fields that the user can edit (%s: %s)', async (email, fields) => {
+  ['an administrator', 'anna@example.com', 'title notes email'],
+  ['a manager of the company', 'daniel@example.com', 'email'],
+  ['a member of the company', 'jonas@example.com', ''],
+  ['a manager of another company', 'elif@example.com', ''],
+])('saves only the company fields that %s can edit', async (_, email, fields) => {
   const client = await server.signIn(email);
   const company = server.data.companies[0]!;
   const before = { ...company };
@@ -57,15 +57,16 @@ test.each([
   Object.assign(company, before);
 });
 
-test.each([
-  ['jonas@example.com', false],
-  ['elif@example.com', false],
-  ['daniel@example.com', true],
-])('lets only managers remove other members from their company (%s: %s)', async (email, isAllowed) => {
-  const client = await server.signIn(email);
-  await client('DELETE', '/memberships/v1.3/7/company');
-  const kateryna = server.data.memberships.find(({ id }) => id === 7);
-  expect(kateryna?.companyRef).toBe(isAllowed ? null : 'brightside');
+test('lets only the managers of a company remove its other members', async () => {
+  const removeAs = async (name: string) => {
+    const client = await server.signIn(`${name}@example.com`);
+    await client('DELETE', '/memberships/v1.3/7/company');
+    return server.data.memberships.find(({ id }) => id === 7)?.companyRef;
+  };
+  expect(await removeAs('jonas')).toBe('brightside');
+  // Elif manages another company.
+  expect(await removeAs('elif')).toBe('brightside');
+  expect(await removeAs('daniel')).toBeNull();
 });
 
 test('shows members and companies to guests only if the location makes its community public', async () => {

@@ -113,18 +113,25 @@ test.each<[string, Partial<Event>, number, (event: Event) => unknown, string, st
   },
 );
 
-test('lists tickets that hosts have bought, and notifies users when their ticket or host role is removed', async () => {
+test('lists the record of a host only if the host has bought a ticket', async () => {
   addEvent(30);
-  const [grace, hugo, ines] = await Promise.all(
-    ['grace', 'hugo', 'ines'].map((name) => server.signIn(`${name}@example.com`)),
-  );
-  const list = async (client: TestClient | undefined, name: string) =>
-    (await client?.('GET', `/event_users/v1.0?userRef=user-${name}`))?.body.eventUsers.map(({ id }: EventUser) => id);
-  expect(await list(ines, 'ines')).toEqual(['ticket-ines']);
-  expect(await list(hugo, 'hugo')).toEqual([]);
-  expect((await grace?.('GET', '/event_users/v1.0/ticket-grace'))?.body.eventUser.event.title).toBe('Party');
+  const list = async (name: string) => {
+    const client = await server.signIn(`${name}@example.com`);
+    const { eventUsers } = (await client('GET', `/event_users/v1.0?userRef=user-${name}`)).body;
+    return eventUsers.map(({ id }: EventUser) => id);
+  };
+  expect(await list('ines')).toEqual(['ticket-ines']);
+  expect(await list('hugo')).toEqual([]);
+});
 
-  server.data.mails = [];
+test('returns the event with the ticket of a former member', async () => {
+  addEvent(30);
+  const grace = await server.signIn('grace@example.com');
+  expect((await grace('GET', '/event_users/v1.0/ticket-grace')).body.eventUser.event.title).toBe('Party');
+});
+
+test('notifies users when their ticket or host role is removed', async () => {
+  addEvent(30);
   for (const name of Object.keys(people)) await anna('DELETE', `/event_users/v1.0/ticket-${name}`);
   const gone = 'Your ticket was canceled.';
   const resigned = 'You no longer host this event.';

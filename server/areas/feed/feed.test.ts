@@ -82,25 +82,36 @@ test('lists pinned posts first, and filters posts by hashtag', async () => {
   expect((await read(ben, '&hashtag=WORK')).body.activities).toMatchObject([{ id }]);
 });
 
-test('counts one like per user, and returns the names of mentioned users', async () => {
+test('counts one like per user', async () => {
   const activityRef = (await write(ben)).body.activity.id;
   const like = await react(anna, { activityRef, type: 'like' });
   expect((await react(anna, { activityRef, type: 'like' })).body).toEqual(like.body);
-  const { reaction } = (await react(anna, { activityRef, type: 'comment', data: { text: 'Hi @user-ben!' } })).body;
-  expect(reaction.data.mentions).toEqual([{ id: 'user-ben', value: 'Ben Carter' }]);
+  const { reaction } = (await react(anna, { activityRef, type: 'comment', data: { text: 'Hi!' } })).body;
   await react(ben, { activityRef, type: 'like' });
   await react(ben, { activityRef, type: 'like', parentReactionRef: reaction.id });
 
   const { activity } = (await anna('GET', `/activities/v1.0/${activityRef}`)).body;
   expect(activity.reactionCounts).toEqual({ like: 2, comment: 1 });
   expect(activity.ownReactions.like).toHaveLength(1);
-  const getComments = async () =>
-    (await ben('GET', `/activities/v1.0/${activityRef}/reactions?type=comment`)).body.reactions;
-  expect(await getComments()).toMatchObject([{ childrenCounts: { like: 1 }, ownChildren: { like: [{}] } }]);
+  const { reactions } = (await ben('GET', `/activities/v1.0/${activityRef}/reactions?type=comment`)).body;
+  expect(reactions).toMatchObject([{ childrenCounts: { like: 1 }, ownChildren: { like: [{}] } }]);
+});
 
+test('returns the names of the users that a comment mentions', async () => {
+  const activityRef = (await write(ben)).body.activity.id;
+  const { reaction } = (await react(anna, { activityRef, type: 'comment', data: { text: 'Hi @user-ben!' } })).body;
+  expect(reaction.data.mentions).toEqual([{ id: 'user-ben', value: 'Ben Carter' }]);
+});
+
+test('members can neither delete the comments of others, nor read comments that only administrators can see', async () => {
+  const activityRef = (await write(ben)).body.activity.id;
+  const { reaction } = (await react(anna, { activityRef, type: 'comment', data: { text: 'Hi!' } })).body;
   expect(await ben('DELETE', `/reactions/v1.0/${reaction.id}`)).toMatchObject(refused);
+
+  const path = `/activities/v1.0/${activityRef}/reactions?type=comment`;
+  expect((await ben('GET', path)).body.reactions).toHaveLength(1);
   Object.assign(server.data.organizations[0] ?? {}, { streamCommentsVisibilityType: 'admins' });
-  expect(await getComments()).toEqual([]);
+  expect((await ben('GET', path)).body.reactions).toEqual([]);
 });
 
 test('hides the name of a user who has blocked the reader, as an author and in mentions', async () => {
@@ -116,13 +127,15 @@ test('hides the name of a user who has blocked the reader, as an author and in m
   expect(data.mentions).toEqual([{ id: 'user-anna', value: '' }]);
 });
 
-test("deletes a post with its author's images, and sends reports of a post to administrators other than its author", async () => {
+test("deletes a post with its author's images", async () => {
   const file = { type: 'image/png', content: Buffer.from('') };
   server.data.files.set('own', { ...file, userRef: 'user-ben' }).set('other', { ...file, userRef: 'user-anna' });
   const { activity } = (await write(ben, { attachments: { media: [{ key: 'own' }, { key: 'other' }] } })).body;
   await anna('DELETE', `/activities/v1.0/${activity.id}`);
   expect(['own', 'other'].map((key) => server.data.files.has(key))).toEqual([false, true]);
+});
 
+test('sends reports of a post to administrators other than its author', async () => {
   const { id } = (await write(anna)).body.activity;
   const report = async () => (await ben('POST', `/activities/v1.1/${id}/report`)).body;
   expect((await report()).type).toBe('EXCEPTION_NO_OTHER_ADMINISTRATOR');

@@ -541,7 +541,7 @@ test('links a replaced invoice and its replacement to each other, with the chang
   expect(paper).toContain('Previously EUR 15.00 | 1 | EUR 10.50');
 });
 
-test('corrects an invoice once for all items that a request has cancelled, after its pending payment has ended', async () => {
+test('corrects an invoice once when several of its items were cancelled during a pending payment', async () => {
   const { billRef, felix, listInvoices } = await billDesks('');
   const { paymentRequest } = (await felix('POST', `/bills/v1.0/${billRef}/pay`, { paymentType: 'PAYMENT_TYPE_STRIPE' }))
     .body;

@@ -72,11 +72,11 @@ test("deletes a former member only after all their invoices were paid, and doesn
 });
 
 test.each([
-  ['true', 'nonmember'],
-  ['false', 'member'],
+  ['become nonmembers', 'true', 'nonmember'],
+  ['stay members of the location', 'false', 'member'],
 ])(
-  'deletes a company with deleteMemberships=%s, so that its members have the type "%s"',
-  async (deleteMemberships, type) => {
+  'the members of a deleted company %s when the request contains deleteMemberships=%s',
+  async (_, deleteMemberships, type) => {
     const path = '/companies/v1.0/brightside/delete';
     const { company } = (await anna('POST', `${path}?deleteMemberships=${deleteMemberships}`)).body;
     expect(company).toMatchObject({ deleteDate: expect.any(String), planPeriod: null });
@@ -102,15 +102,15 @@ test('rejects new members for a deleted company', async () => {
 });
 
 test.each([
-  ['members', 'ben', ['everybody', 'everybody']],
-  ['members', 'mei', [403, 403]],
-  ['admins', 'anna', ['everybody', 'everybody']],
-  ['admins', 'daniel', [['daniel', 'jonas', 'kateryna'], ['brightside']]],
-  ['admins', 'grace', [['grace'], []]],
-  ['admins', 'mei', [403, 403]],
+  ['a member', 'members', 'ben', ['everybody', 'everybody']],
+  ['an administrator of another location', 'members', 'mei', [403, 403]],
+  ['an administrator', 'admins', 'anna', ['everybody', 'everybody']],
+  ['a company manager', 'admins', 'daniel', [['daniel', 'jonas', 'kateryna'], ['brightside']]],
+  ['a member without a company', 'admins', 'grace', [['grace'], []]],
+  ['an administrator of another location', 'admins', 'mei', [403, 403]],
 ])(
-  'lists only visible members and companies (community visible to: %s, user: %s, result: %j)',
-  async (communityVisibilityType, person, seen) => {
+  'lists only the members and companies that %s can see when the community is visible to %s',
+  async (_, communityVisibilityType, person, seen) => {
     Object.assign(server.data.organizations[0] ?? {}, { communityVisibilityType });
     const client = await server.signIn(`${person}@example.com`);
     const list = async (path: string, count: number) => {

@@ -175,9 +175,9 @@ test.each(['APPROVED', 'FAILED'] as const)(
 );
 
 test.each([
-  ['2026-03-20', 'as chosen by the buyer'],
-  ['2026-03-24', 'as changed by an administrator'],
-])('bills a prepaid plan only from its second period when it starts on %s (%s)', async (day) => {
+  ['was chosen by the buyer', '2026-03-20'],
+  ['was changed by an administrator', '2026-03-24'],
+])('does not bill the first period of a prepaid plan again when its start date %s', async (_, day) => {
   const server = await startTestServer();
   const { data } = server;
   const felix = await server.signIn('felix@example.com');

@@ -656,10 +656,14 @@ describe('gateway payment', () => {
     expect(await pay(requestId, 'success')).toContain('status=failure');
   });
 
-  test('rejects the payment of a cancelled booking, and redirects only to the app', async () => {
+  test('the payment page redirects only to the app', async () => {
+    const { requestId } = await open(await server.signIn('ben@example.com'));
+    expect(await pay(requestId, 'success', 'https://elsewhere.example.com')).toBeUndefined();
+  });
+
+  test('rejects the payment of a cancelled booking', async () => {
     const ben = await server.signIn('ben@example.com');
     const { id, requestId } = await open(ben);
-    expect(await pay(requestId, 'success', 'https://elsewhere.example.com')).toBeUndefined();
     expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({});
     expect(await pay(requestId, 'success')).toContain('status=failure');
   });
@@ -682,9 +686,20 @@ describe('gateway payment', () => {
   });
 });
 
-test('refunds credits only once and only until the deadline, and rejects negative prices', async () => {
+const bookForBen = (client: TestClient, paymentType: string, priceCredits?: number) =>
+  client('POST', '/room_bookings/v1.0', {
+    priceCredits,
+    roomBooking: {
+      roomRef: 'room-2',
+      dateStart: morning,
+      dateEnd: morning + HOUR,
+      paymentType,
+      userRefOwner: 'user-ben',
+    },
+  });
+
+test('refunds credits only once, and only until the deadline', async () => {
   const ben = await server.signIn('ben@example.com');
-  const anna = await server.signIn('anna@example.com');
   const before = creditsOf('user-ben') ?? 0;
 
   const { id } = (await book(ben, 'room-2', 'CREDITS_PERSONAL')).body.roomBooking;
@@ -695,24 +710,20 @@ test('refunds credits only once and only until the deadline, and rejects negativ
   const soon = await book(ben, 'room-2', 'CREDITS_PERSONAL', Date.now() + HOUR);
   expect((await ben('DELETE', `/room_bookings/v1.0/${soon.body.roomBooking.id}`)).body.refund).toEqual({});
   expect(creditsOf('user-ben')).toBe(before - 4);
+});
 
-  const forBen = (paymentType: string, priceCredits?: number) =>
-    anna('POST', '/room_bookings/v1.0', {
-      priceCredits,
-      roomBooking: {
-        roomRef: 'room-2',
-        dateStart: morning,
-        dateEnd: morning + HOUR,
-        paymentType,
-        userRefOwner: 'user-ben',
-      },
-    });
-  const gift = await forBen('PAYMENT_TYPE_CREDITS_PERSONAL', -100);
+test('rejects a custom price that is negative or exceeds the balance of the booker', async () => {
+  const anna = await server.signIn('anna@example.com');
+  const gift = await bookForBen(anna, 'PAYMENT_TYPE_CREDITS_PERSONAL', -100);
   expect(gift.body.type).toBe('EXCEPTION_BOOKING_PRICE_IS_NOT_VALID');
-  expect((await forBen('PAYMENT_TYPE_CREDITS_PERSONAL', 100)).body.type).toBe(
+  expect((await bookForBen(anna, 'PAYMENT_TYPE_CREDITS_PERSONAL', 100)).body.type).toBe(
     'EXCEPTION_BOOKING_POINT_BALANCE_INVALID',
   );
-  const external = await forBen('PAYMENT_TYPE_EXTERNAL');
+});
+
+test('lets only administrators cancel a booking with an external payment', async () => {
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const external = await bookForBen(anna, 'PAYMENT_TYPE_EXTERNAL');
   const path = `/room_bookings/v1.0/${external.body.roomBooking.id}`;
   expect((await ben('DELETE', path)).status).toBe(403);
   expect((await anna('DELETE', path)).body.refund).toEqual({});

@@ -39,7 +39,7 @@ test("lists a user's own tickets, or all tickets for administrators, until they 
   expect(await comment(oskar, 'ticket-1')).toMatchObject(refused);
 });
 
-test('lets users with access to the support create tickets, and only administrators create them for others', async () => {
+test('lets users with support access create tickets, but only administrators create tickets for others', async () => {
   expect(await create(oskar)).toMatchObject(refused);
   Object.assign(server.data.organizations[0] ?? {}, { supportVisibilityType: 'public' });
   const { ticket, activities } = (await create(oskar, { number: 99, status: 'solved', userRefAssignee: 'x' })).body;

@@ -56,7 +56,7 @@ test.each([
   '/suite/account/orders?x=1',
   'workspace://suite/account/orders?x=1',
   'com.example.work-space2:///suite/account/orders?x=1',
-])('opens the page of a push with the URL %s', (route) => {
+])('opens the linked page when a push notification contains the URL %s', (route) => {
   expect(getPushNotificationUrl({ ...fields, type: 'DEEP_LINK_PUSH', route })).toBe('/suite/account/orders?x=1');
 });
 

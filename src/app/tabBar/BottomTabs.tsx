@@ -14,7 +14,7 @@ import type { TabName } from '@/ui/navigation/pages';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Tab } from './Tab';
 
-/** Tab bar. Each tab's first page has its own, with its tab selected. */
+/** Tab bar. The first page of each tab renders its own tab bar, with that tab selected. */
 export function BottomTabs({ tab: ownTab }: { tab: TabName }) {
   const intl = useIntl();
   const navigation = useNavigation();

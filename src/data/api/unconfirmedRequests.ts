@@ -69,8 +69,8 @@ export async function trackOutcome<Result>(
 const keysInFlight = new Set<string>();
 
 /**
- * Sends a mutation. With `once`, it is stored until its outcome is known. With `isRead`, a truncated response counts
- * as lost: on Android, `fetch` resolves with one if the connection breaks.
+ * Sends a mutation. With `once`, the request is stored until its outcome is known. Pass `isRead` if the caller reads the
+ * response: a truncated one is then treated as lost, because `fetch` on Android resolves even if the connection breaks.
  */
 export function sendMutation({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
   if (!once) return fetchApi(path, options);

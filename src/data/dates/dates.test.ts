@@ -17,22 +17,16 @@ test('converts a date to a query string and back', () => {
   expect(getDateObjectFromQuerystring('2024-03-09')).toEqual(getDateObject(2024, 2, 9));
 });
 
-test.each([
-  ['2024-03-09', true],
-  ['2024-13-45', true],
-  ['2024-3-9', true],
-  ['26-1-1', false],
-  ['0026-01-01', false],
-  ['12026-01-01', false],
-  ['2024-03-09T10:00', false],
-  ['2024-01', false],
-  ['yesterday', false],
-  ['', false],
-  [20240309, false],
-  [undefined, false],
-])('validates the date %p of a link: %p', (value, isValid) => {
-  expect(isDateQuerystringValid(value)).toBe(isValid);
+test.each(['2024-03-09', '2024-13-45', '2024-3-9'])('accepts the date %p in a link', (value) => {
+  expect(isDateQuerystringValid(value)).toBe(true);
 });
+
+test.each(['26-1-1', '0026-01-01', '12026-01-01', '2024-03-09T10:00', '2024-01', 'yesterday', '', 20240309, undefined])(
+  'rejects the date %p in a link',
+  (value) => {
+    expect(isDateQuerystringValid(value)).toBe(false);
+  },
+);
 
 test('adds days, months and years without changing the time of day', () => {
   expect(addDays(getDateTimeObject(2024, 2, 30, 9, 15), 7)).toEqual(getDateTimeObject(2024, 3, 6, 9, 15));

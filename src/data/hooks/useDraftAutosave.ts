@@ -138,8 +138,8 @@ export function useDraftState<Content>(form: string, blank: Content, isEmpty = (
   };
 
   /**
-   * Sends the draft. Until there is a response, the form is empty. If the request fails, the draft is restored once the
-   * form is empty again. Throws a `SilentError` if the user can see it there.
+   * Sends the draft, and clears the form. If the request fails, restores the draft, but only once the form is empty: the
+   * user may have started a new draft. Throws a `SilentError` if the form shows the restored draft.
    */
   const send = async <Result>(request: (content: Content, draft: string) => Promise<Result>): Promise<Result> => {
     const { key } = findOrCreateDraft(form);

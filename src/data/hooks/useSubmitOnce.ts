@@ -36,7 +36,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
       dispatch(find(JSON.parse(unconfirmedRequest.request), unconfirmedRequest)),
     );
     if (!made) return undefined;
-    // Another search has found the result at the same time, and shows the alert.
+    // A concurrent search has already found the result of this request, and shows the alert.
     if (!getUnconfirmedBySubject(subject).includes(unconfirmedRequest)) throw new SilentError();
     removeUnconfirmedRequests([unconfirmedRequest]);
     return made;

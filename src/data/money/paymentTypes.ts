@@ -14,11 +14,11 @@ export const paymentTypeIsCredits = createPaymentKindCheck('credits');
 export const paymentTypeIsDayPasses = createPaymentKindCheck('dayPasses');
 export const paymentTypeIsExternal = createPaymentKindCheck('externalPayment');
 
-/** Payments on the page of a gateway. */
+/** Whether the user pays on the page of a gateway. */
 export const paymentTypeIsNotSaved: PaymentTypeCheck = (paymentType) => findGateway(paymentType) !== undefined;
-/** Payments for which the gateway can save the card. */
+/** Whether the gateway can save the card for later payments. */
 export const paymentTypeIsSavable: PaymentTypeCheck = (paymentType) => Boolean(findGateway(paymentType)?.setupPage);
-/** Payments with a saved card. */
+/** Whether the payment is made with a saved card. */
 export const paymentTypeIsSaved: PaymentTypeCheck = (paymentType) =>
   gatewaysWithSavedMethods.some((gateway) => `${gateway.paymentType}_CARD` === paymentType);
 export const paymentTypeIsCard: PaymentTypeCheck = (paymentType) =>
@@ -27,6 +27,6 @@ export const paymentTypeIsCard: PaymentTypeCheck = (paymentType) =>
   paymentType === PAYMENT_TYPE_CARD ||
   paymentType === PAYMENT_TYPE_FLOW;
 
-/** Payments that are complete once the order is placed. */
+/** Whether the payment is complete as soon as the order is placed. */
 export const paymentTypeIsImmediate: PaymentTypeCheck = (paymentType) =>
   paymentTypeIsSaved(paymentType) || findPaymentType(paymentType) !== undefined;

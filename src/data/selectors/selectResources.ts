@@ -24,8 +24,8 @@ export function createResourceSelectors<Item extends Resource>(selectAll: (state
   type Arguments = [state: RootState, organizationId: string | undefined, from: number, until: number];
 
   /**
-   * Returns the rooms or desks that the viewer can book in a time interval. Excludes those that are assigned to other
-   * companies then, which admins can see, but not book.
+   * Returns the rooms or desks that the viewer can book in a time interval. Excludes resources that are assigned to other
+   * companies in this interval, even for admins.
    */
   const selectBookable = createSelector(
     [

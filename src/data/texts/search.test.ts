@@ -93,14 +93,10 @@ test('finds members by name, company, email address and phone number', () => {
   expect(getMembershipsSearchResults(memberships, ' ')).toBe(memberships);
 });
 
-test.each([
-  ['an', true],
-  ['a keller|li', true],
-  ['김민', true],
-  ['a', false],
-  ['a|e|i|o|u', false],
-  ["a'|an", false],
-  ['a e i', false],
-])('the query "%s" is specific enough for a search: %s', (query, isExact) => {
-  expect(isQuerySpecific(query)).toBe(isExact);
+test.each(['an', 'a keller|li', '김민'])('the query "%s" is specific enough for a search', (query) => {
+  expect(isQuerySpecific(query)).toBe(true);
+});
+
+test.each(['a', 'a|e|i|o|u', "a'|an", 'a e i'])('the query "%s" is not specific enough for a search', (query) => {
+  expect(isQuerySpecific(query)).toBe(false);
 });

@@ -235,7 +235,7 @@ test.each([
   expect(open().getValues()).toEqual(expected);
 });
 
-test('discards the draft after saving, even if the user typed on during the request and another page opened', async () => {
+test('discards the draft after saving, even if the user edited the text while the request was in flight', async () => {
   mockClose.mockImplementationOnce(() => emitBeforeRemove({ data: { action: { type: 'NAVIGATE' } } }));
   const arrive = delayArrival();
   const form = open();

@@ -31,7 +31,7 @@ async function choose(id: string, url?: string) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('crops a photo from the library, and returns it as a file without its content in memory', async () => {
+test('crops a photo from the library, and returns a file without loading its content into memory', async () => {
   const file = { path: 'file:///cache/IMG_1.jpg', size: 5, mime: 'image/jpeg', width: 800, height: 800 };
   jest
     .mocked(openPicker)

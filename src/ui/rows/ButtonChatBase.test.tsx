@@ -2,14 +2,13 @@ import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { ButtonChatBase } from './ButtonChatBase';
 
-test.each([
-  [true, 1],
-  [false, 0],
-])('labels a conversation as new for screen readers only if it is unread (%s)', (isUnread, marks) => {
+test('labels only unread conversations as new for screen readers', () => {
   render(
     <IntlProvider locale="en">
-      <ButtonChatBase isUnread={isUnread} line1Text="Ben Carter" value="9:41" />
+      <ButtonChatBase isUnread line1Text="Ben Carter" value="9:41" />
+      <ButtonChatBase isUnread={false} line1Text="Anna Lindqvist" value="8:30" />
     </IntlProvider>,
   );
-  expect(screen.queryAllByLabelText('9:41, New')).toHaveLength(marks);
+  expect(screen.queryAllByLabelText('9:41, New')).toHaveLength(1);
+  expect(screen.queryAllByLabelText('8:30, New')).toHaveLength(0);
 });

@@ -44,9 +44,12 @@ test('uses whole ticks for counts, and only the tick 0 for a chart without value
   expect(getTicks([0, 0], true)).toEqual([0]);
 });
 
-test('places charts side by side on wide pages, and uses the seventh colour only for "Other"', () => {
+test('places charts side by side on wide pages', () => {
   expect([359, 1079, 1080, 1620].map(getChartMediumWidth)).toEqual([359, 1079, 540, 540]);
   expect([719, 720, 1080].map(getChartSmallWidth)).toEqual([719, 360, 360]);
+});
+
+test('uses the seventh colour only for "Other"', () => {
   const colors = Array.from({ length: 15 }, (_, index) =>
     getChartColor({ surfaceVariant: 'grey' } as ThemeNative, index),
   );

@@ -72,7 +72,7 @@ export function getTimelineIntervals({
   });
 
   const assignments = mergeAssignments(subscribed);
-  // Days on which companies arrive or leave. In between, the companies stay the same.
+  // Days on which the assigned companies change.
   const changes = [...new Set(assignments.flatMap(({ firstDay, lastDay }) => [firstDay, lastDay + 1]))].sort(
     (one, other) => one - other,
   );

@@ -23,18 +23,18 @@ test('formats the refund thresholds of events', () => {
 });
 
 test.each([
-  ['oneHour', '11:00:00.000', false],
-  ['oneHour', '11:00:00.001', true],
-  ['zeroMinutes', '12:00:00.000', false],
-  ['zeroMinutes', '12:00:00.001', true],
-  [undefined, '11:59:00.000', false],
-  ['noRefund', '00:00:00.000', true],
+  ['can', '11:00:00.000', 'oneHour'],
+  ['can no longer', '11:00:00.001', 'oneHour'],
+  ['can', '12:00:00.000', 'zeroMinutes'],
+  ['can no longer', '12:00:00.001', 'zeroMinutes'],
+  ['can', '11:59:00.000', undefined],
+  ['can no longer', '00:00:00.000', 'noRefund'],
 ])(
-  'checks the refund deadline of an event at noon when the threshold is %s and the time is %s',
-  (refundThreshold, now, isPassed) => {
+  'a ticket for an event at noon %s be refunded at %s when the refund threshold is %s',
+  (ability, now, refundThreshold) => {
     const event = { refundThreshold, startDate: '2024-05-15T12:00:00.000Z' };
     const at = Date.parse(`2024-05-15T${now}Z`);
-    expect(isEventRefundThresholdPassed({ event }, at)).toBe(isPassed);
+    expect(isEventRefundThresholdPassed({ event }, at)).toBe(ability !== 'can');
     expect(isEventRefundThresholdPassed({ event: { ...event, cancelDate: event.startDate } }, at)).toBe(false);
   },
 );

@@ -69,19 +69,16 @@ test("opening hours use the location's time zone, also when the clocks change", 
 });
 
 test.each([
-  ['a weekday that is open to members', false, true, tuesday],
-  ['a weekday that is open to members and the public', false, false, wednesday],
-  ['a weekday that is closed', true, true, thursday],
-  ["a closed day of the members' schedule", true, false, getDateObject(2024, 11, 25)],
-  ['a closed day of the public schedule', false, true, getDateObject(2024, 4, 1)],
-])(
-  'detects on %s whether the location is closed to members (%s) and to the public (%s)',
-  (_, isClosedToMembers, isClosedToOthers, day = getDateObject(0)) => {
-    expect(isScheduleDateDisabled(organization, day)).toBe(isClosedToMembers);
-    expect(isSchedulePublicDateDisabled(organization, memberElsewhere, day)).toBe(isClosedToMembers);
-    expect(isSchedulePublicDateDisabled(organization, undefined, day)).toBe(isClosedToOthers);
-  },
-);
+  ['only to members', 'a weekday without public opening hours', false, true, tuesday],
+  ['to members and the public', 'a weekday with public opening hours', false, false, wednesday],
+  ['to nobody', 'a weekday without opening hours', true, true, thursday],
+  ['only to the public', "a closed day of the members' schedule", true, false, getDateObject(2024, 11, 25)],
+  ['only to members', 'a closed day of the public schedule', false, true, getDateObject(2024, 4, 1)],
+])('the location is open %s on %s', (_, __, isClosedToMembers, isClosedToOthers, day = getDateObject(0)) => {
+  expect(isScheduleDateDisabled(organization, day)).toBe(isClosedToMembers);
+  expect(isSchedulePublicDateDisabled(organization, memberElsewhere, day)).toBe(isClosedToMembers);
+  expect(isSchedulePublicDateDisabled(organization, undefined, day)).toBe(isClosedToOthers);
+});
 
 test('formats opening hours with the 24-hour clock of the device', () => {
   const intl = createIntl({ locale: 'en' });

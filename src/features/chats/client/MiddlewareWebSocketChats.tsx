@@ -10,8 +10,8 @@ export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) 
   const store = useAppStore();
   const [chats] = useState(() => getWebSocketChats({ store }));
 
-  // Connections can die while the app is suspended, without a close event. Sent messages would be lost, and none
-  // received.
+  // Reconnect when the app resumes, because the connection may have died without a close event while the app was
+  // suspended.
   const resumeCount = useResumeCount();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: reconnects each time the app resumes.

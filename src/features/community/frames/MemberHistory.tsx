@@ -6,7 +6,7 @@ import { MemberLoadGate } from './MemberLoadGate';
 interface MemberHistoryProps<Item extends { id: string | number }> {
   title: string;
   history: HistoryListDefinition<Item, { organizationRef: string; userRef: string }>;
-  /** Whether the feature of these records is enabled at the location. */
+  /** Whether the location has enabled the feature that the records belong to, such as events. */
   isEnabled?: boolean;
 }
 

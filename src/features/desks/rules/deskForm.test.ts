@@ -47,13 +47,8 @@ test("saving a desk keeps stored values that the form doesn't show, and removes 
   expect(save({}, desk, null).imageKey).toBeNull();
 });
 
-test.each([
-  ['1', true],
-  ['999', true],
-  ['0', false],
-  ['1000', false],
-  ['2.5', false],
-  ['', false],
-])('validates the number of seats "%s": %s', (seats, isValid) => {
-  expect(getDeskChecks(organization).seats(seats)).toBe(isValid);
+test('accepts a whole number of seats from 1 to 999', () => {
+  const isValid = getDeskChecks(organization).seats;
+  expect(['1', '999'].filter((seats) => !isValid(seats))).toEqual([]);
+  expect(['0', '1000', '2.5', ''].filter(isValid)).toEqual([]);
 });

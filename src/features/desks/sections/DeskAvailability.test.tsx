@@ -25,13 +25,13 @@ function renderDesk(options: { seats: number; seatsAvailable: number; isDateVali
 }
 
 test.each([
-  [2, 1, true],
-  [2, 2, false],
-  [0, 1, false],
-])('with %s seats available and %s selected, another seat can be added: %s', (seatsAvailable, seats, isOpen) => {
+  ['enables', 2, 1],
+  ['disables', 2, 2],
+  ['disables', 0, 1],
+])('%s the button for another seat when %i seats are available and %i selected', (effect, seatsAvailable, seats) => {
   renderDesk({ seats, seatsAvailable });
   const { accessibilityState } = screen.getByRole('button', { name: 'Seats +' }).props;
-  expect(accessibilityState?.disabled ?? false).toBe(!isOpen);
+  expect(accessibilityState?.disabled ?? false).toBe(effect === 'disables');
 });
 
 test('shows the available seats only if the day can be booked', () => {

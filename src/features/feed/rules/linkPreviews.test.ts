@@ -2,7 +2,7 @@ import { getOgActive, isOgScraping, updateLinkPreviews } from './linkPreviews';
 
 const known = (url: string, state: object = {}) => ({ url, isScraping: false, isDismissed: false, ...state });
 
-test('attaches the preview of the first link that was not dismissed, even if there is none', () => {
+test('ignores later links when the first link that was not dismissed has no preview', () => {
   const [a, b] = [known('a.com', { isDismissed: true }), known('b.com')];
   expect(getOgActive([a, b, known('c.com', { data: {} })])).toBe(b);
   expect(getOgActive([a])).toBeUndefined();

@@ -25,7 +25,8 @@ export function updateLinkPreviews(text: string, known: LinkPreviewState[]): Lin
 }
 
 /**
- * Returns the link whose preview is attached to the post: the first that wasn't dismissed, even if it has no preview.
+ * Returns the first link that wasn't dismissed. Only its preview can be attached to the post: if it has none, later links
+ * aren't used instead.
  */
 export const getOgActive = (previews: LinkPreviewState[]) => previews.find(({ isDismissed }) => !isDismissed);
 

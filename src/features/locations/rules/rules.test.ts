@@ -35,7 +35,7 @@ test.each([
   ['2027-05-19T18:00:00+02:00', 'closed'],
   ['2027-05-22T12:00:00+02:00', 'closedAllDay'],
   ['2027-12-24T12:00:00+01:00', 'closedAllDay'],
-])('returns the opening status at %s: %s', (date, expected) => {
+])('at %s, the opening status of the location is "%s"', (date, expected) => {
   const organization = {
     timezoneId: 'Europe/Berlin',
     roomBookingFromTime: '9:0:00',

@@ -8,7 +8,10 @@ import { MembershipLoadGate } from '../frames/MembershipLoadGate';
 import { SectionCompany } from '../sections/SectionCompany';
 import { SectionPersonal } from '../sections/SectionPersonal';
 
-/** Menu of a member's subscription, balances and invoices at a location. Other users only see their own payments. */
+/**
+ * Menu of the user's subscription, balances and invoices at a location. Users without access to this feature only see
+ * links to their payments and remaining balances.
+ */
 export default function PageOrganizationMembershipMain() {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent('Membership Opened');

@@ -141,7 +141,7 @@ test.each([
   ['failure', 'FAILED', 'FAILURE'],
   ['failure', 'APPROVED', 'SUCCESS'],
 ] as const)(
-  'polls the record until it has a final status: %s reported, %s confirmed',
+  'after the payment page has reported a %s, polls the record until its status is %s',
   async (reported, confirmed, status) => {
     create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
     refetch.mockResolvedValue(getItem('PENDING'));
@@ -157,7 +157,7 @@ test.each([
   },
 );
 
-test('ignores a confirmation after the screen was reset', async () => {
+test('ignores the final status of a payment after the user has closed its result', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
   refetch.mockResolvedValue(getItem('PENDING'));
   const { result } = open();
@@ -302,7 +302,7 @@ test('reuses the idempotency key of an unconfirmed purchase until the server has
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
 
-test('shows an earlier purchase only once if the user buys again while the app is still searching for it', async () => {
+test('shows a single alert for an earlier purchase when two searches find it at the same time', async () => {
   create.mockRejectedValue(offline);
   refetch.mockResolvedValue(undefined);
   let finishSearch = (_found: Payable) => {};
@@ -394,7 +394,7 @@ test.each([
   ['was rejected', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), undefined, 2, 'SUCCESS'],
   ['never reached the server', offline, undefined, 2, 'SUCCESS'],
 ])(
-  'waits for the outcome of the first purchase before paying with another method: the first one %s',
+  'waits for the outcome of a purchase in flight before paying with another method when the first one %s',
   async (_, first, found, requests, status) => {
     let end = () => {};
     create.mockImplementationOnce(
@@ -431,7 +431,7 @@ test('does not pay with another method while the first purchase is being retried
   expect(create).toHaveBeenCalledTimes(2);
 });
 
-test('buys once if the user reopens the dialog twice, even if the first attempt has failed in the meantime', async () => {
+test('does not repeat a purchase in flight when the user reopens the dialog, even after an earlier attempt was rejected', async () => {
   const rejection = getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 });
   const answers: ((purchased: Promise<object>) => void)[] = [];
   create.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));

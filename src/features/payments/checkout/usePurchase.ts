@@ -98,7 +98,8 @@ export function usePurchase<Item extends Payable, Order>({
     let purchased = await send();
     const { paymentType: earlierType = paymentType } = purchased.item;
     if (cancel && earlierType !== paymentType && isAwaitingPayment(purchased.item)) {
-      // The order was sent before with another payment method, and waits for its payment in another tab.
+      // This is an earlier, unpaid purchase with another payment method, for example from another tab. Cancel it, and
+      // buy again with the selected method.
       await cancel(purchased.item);
       purchased = await send();
     }

@@ -7,17 +7,20 @@ import ModalOrganizationCommunityBalance from './ModalOrganizationCommunityBalan
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 test.each([
-  ['CreditsGive', true, 'Give', 5, 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING'],
-  ['CreditsCharge', false, 'Charge', -5, 'TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT'],
-  ['DayPassesGive', true, 'Give', 5, 'TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING'],
-  ['DayPassesCharge', true, 'Charge', -5, 'TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING'],
-])('sends the amount and the type of %s (expiring: %s)', async (name, isExpiring, button, amount, type) => {
-  const fetchMock = jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('{}'));
-  open(name, { isExpiring });
-  await tap(button);
-  const [change] = Object.values(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)));
-  expect(change).toMatchObject({ membershipRefOwner: 3, amount, type });
-});
+  ['CreditsGive', 'expiring', 'Give', 5, 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING'],
+  ['CreditsCharge', 'permanent', 'Charge', -5, 'TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT'],
+  ['DayPassesGive', 'expiring', 'Give', 5, 'TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING'],
+  ['DayPassesCharge', 'expiring', 'Charge', -5, 'TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING'],
+])(
+  'the dialog %s sends the amount and the transaction type of the %s balance',
+  async (name, balance, button, amount, type) => {
+    const fetchMock = jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('{}'));
+    open(name, { isExpiring: balance === 'expiring' });
+    await tap(button);
+    const [change] = Object.values(JSON.parse(String(fetchMock.mock.lastCall?.[1]?.body)));
+    expect(change).toMatchObject({ membershipRefOwner: 3, amount, type });
+  },
+);
 
 const given = { amount: 5, type: 'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT' };
 

@@ -37,11 +37,16 @@ test.each([
 });
 
 test.each([
-  [{}, false],
-  [{ planPeriod: 'MONTH' }, true],
+  { planPeriod: 'MONTH' },
   // `useClock` returns the last full minute, so this subscription has started.
-  [{ planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:59Z' }, true],
-  [{ planPeriod: 'MONTH', planDateStart: '2026-03-11T00:00:00Z' }, false],
-])('checks whether the subscription %j has started: %s', (holder, hasStarted) => {
-  expect(hasStartedSubscription(holder, now)).toBe(hasStarted);
+  { planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:59Z' },
+])('a payer with the subscription %j has a running subscription', (holder) => {
+  expect(hasStartedSubscription(holder, now)).toBe(true);
 });
+
+test.each([{}, { planPeriod: 'MONTH', planDateStart: '2026-03-11T00:00:00Z' }])(
+  'a payer with the subscription %j has no running subscription',
+  (holder) => {
+    expect(hasStartedSubscription(holder, now)).toBe(false);
+  },
+);

@@ -14,18 +14,23 @@ const option = (type: string, fields: Partial<PaymentMethodOption> = {}): Paymen
 const foreign = { organizationRef: 'studios', quotePercent: 0 };
 
 test.each([
-  [option('STRIPE', { balance: undefined }), { credits: 90 }, true],
-  [option('CREDITS_PERSONAL'), { credits: 5 }, true],
-  [option('CREDITS_PERSONAL'), { credits: 5.001 }, false],
-  [option('CREDITS_PERSONAL'), { credits: undefined }, false],
-  [option('CREDITS_COMPANY', foreign), { credits: 5 }, false],
-  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50, balanceInBranch: 2.5 }), { credits: 2.5 }, true],
-  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50, balanceInBranch: 2.5 }), { credits: 3 }, false],
-  [option('CREDITS_COMPANY', foreign), { credits: 0 }, true],
-  [option('DAY_PASSES_PERSONAL'), { dayPasses: 5 }, true],
-  [option('DAY_PASSES_PERSONAL'), { dayPasses: 6 }, false],
-])('checks whether the payment method %j covers the price %j: %s', (paymentMethod, price, isCovered) => {
-  expect(isPriceCovered(paymentMethod, price, organizationId)).toBe(isCovered);
+  [option('STRIPE', { balance: undefined }), { credits: 90 }],
+  [option('CREDITS_PERSONAL'), { credits: 5 }],
+  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50, balanceInBranch: 2.5 }), { credits: 2.5 }],
+  [option('CREDITS_COMPANY', foreign), { credits: 0 }],
+  [option('DAY_PASSES_PERSONAL'), { dayPasses: 5 }],
+])('the payment method %j covers the price %j', (paymentMethod, price) => {
+  expect(isPriceCovered(paymentMethod, price, organizationId)).toBe(true);
+});
+
+test.each([
+  [option('CREDITS_PERSONAL'), { credits: 5.001 }],
+  [option('CREDITS_PERSONAL'), { credits: undefined }],
+  [option('CREDITS_COMPANY', foreign), { credits: 5 }],
+  [option('CREDITS_COMPANY', { ...foreign, quotePercent: 50, balanceInBranch: 2.5 }), { credits: 3 }],
+  [option('DAY_PASSES_PERSONAL'), { dayPasses: 6 }],
+])('the payment method %j does not cover the price %j', (paymentMethod, price) => {
+  expect(isPriceCovered(paymentMethod, price, organizationId)).toBe(false);
 });
 
 test.each([
@@ -40,20 +45,21 @@ test.each([
 });
 
 test.each([
-  [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), true, 'Purchase credits on Membership > Credits'],
+  [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), 'can', 'Purchase credits on Membership > Credits'],
   [
     option('CREDITS_COMPANY', { isCreditsPurchaseAvailable: true, companyTitle: 'Acme' }),
-    true,
+    'can',
     'Purchase credits on Membership > Acme > Credits',
   ],
-  [option('CREDITS_COMPANY', { isCreditsPurchaseAvailableByCompanyManager: true }), true, 'Ask your company manager'],
-  [option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }), false, 'booking. Try a different payment method.'],
-])(
-  'suggests what to do if %j does not cover the price (users can buy credits: %s)',
-  (paymentMethod, isPurchaseOpen, text) => {
-    const options = { intl, isPurchaseOpen, paymentMethod, purpose: 'booking' } as const;
-    expect(getCreditsError({ ...options, credits: 6 })).toContain(text);
-    expect(getCreditsError({ ...options, credits: 5 })).toBeUndefined();
-    expect(getCreditsError({ ...options, credits: undefined })).toBe('Type a valid amount of credits.');
-  },
-);
+  [option('CREDITS_COMPANY', { isCreditsPurchaseAvailableByCompanyManager: true }), 'can', 'Ask your company manager'],
+  [
+    option('CREDITS_PERSONAL', { isCreditsPurchaseAvailable: true }),
+    'cannot',
+    'booking. Try a different payment method.',
+  ],
+])('suggests what to do if %j does not cover the price and users %s buy credits', (paymentMethod, ability, text) => {
+  const options = { intl, isPurchaseOpen: ability === 'can', paymentMethod, purpose: 'booking' } as const;
+  expect(getCreditsError({ ...options, credits: 6 })).toContain(text);
+  expect(getCreditsError({ ...options, credits: 5 })).toBeUndefined();
+  expect(getCreditsError({ ...options, credits: undefined })).toBe('Type a valid amount of credits.');
+});

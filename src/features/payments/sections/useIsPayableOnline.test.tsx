@@ -18,13 +18,14 @@ const connected: Partial<Organization> = {
 };
 
 test.each([
-  ['no gateway is connected', false, {}, {}],
-  ['no gateway is enabled for rooms', false, connected, { paypal: { eventEnabled: true } }],
-  ['members can pay by invoice', true, { chargeCardEnabled: true }, {}],
-  ['a gateway is enabled for rooms', true, connected, { paypal: { roomBookingEnabled: true } }],
+  ['cannot', 'no gateway is connected', {}, {}],
+  ['cannot', 'no gateway is enabled for rooms', connected, { paypal: { eventEnabled: true } }],
+  ['can', 'members can pay by invoice', { chargeCardEnabled: true }, {}],
+  ['can', 'a gateway is enabled for rooms', connected, { paypal: { roomBookingEnabled: true } }],
 ])(
-  'detects whether users can pay for a room in the app if %s: %s',
-  async (_, isPayable, organization: Partial<Organization>, accounts: Record<string, object>) => {
+  'users %s pay for a room in the app if %s',
+  async (ability, _, organization: Partial<Organization>, accounts: Record<string, object>) => {
+    const isPayable = ability === 'can';
     mockOrganization = { id: 'pier', ...organization };
     jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
       const [, stem = ''] = /integrations\/(\w+)/.exec(String(address)) ?? [];

@@ -64,7 +64,7 @@ export const getSubscriptionPrice = (subscription: Subscription, context: PlanPr
     getPlanPrice({ ...context, planCredits, planDayPasses, planPrice: planWithAddonsPrice ?? 0 }),
   );
 
-/** Describes how long a subscription renews. */
+/** Describes how often and until when a subscription renews. */
 export function getSubscriptionRenewDescription({
   intl,
   planDateEnd,

@@ -109,16 +109,15 @@ test.each([
 });
 
 test.each([
-  [{}, true, 'invoicing is disabled'],
-  [{ chargeCardEnabled: true }, false, 'no payment gateway is enabled'],
-  [{ chargeCardEnabled: true }, true, undefined],
-])(
-  'explains why users cannot sign up for a plan with the settings %j and online payment: %s',
-  (organization, isPayable, text) => {
-    const obstacle = getSignUpUnavailableReason(intl, organization as Organization, isPayable);
-    expect(obstacle).toEqual(text && expect.stringContaining(text));
-  },
-);
+  ['invoicing is disabled', {}, true],
+  ['no payment gateway is enabled', { chargeCardEnabled: true }, false],
+])('explains that users cannot sign up for a plan because %s', (reason, organization, isPayable) => {
+  expect(getSignUpUnavailableReason(intl, organization as Organization, isPayable)).toContain(reason);
+});
+
+test('shows no explanation when users can sign up for a plan', () => {
+  expect(getSignUpUnavailableReason(intl, { chargeCardEnabled: true } as Organization, true)).toBeUndefined();
+});
 
 test('describes the price, title and renewal of a subscription', () => {
   const organization = { creditsEnabled: false, currencyCode: 'EUR', dayPassesEnabled: true };

@@ -32,25 +32,32 @@ const free = { paymentType: 'PAYMENT_TYPE_FREE' };
 const card = { paymentType: 'PAYMENT_TYPE_STRIPE', transaction: { money: { amount: 15, currencyCode: 'EUR' } } };
 
 test.each([
-  ['by the booker, in a free room', true, free, 'me', {}],
-  ['by another user, in a free room', false, free, 'you', {}],
-  ['for free, in a room that costs money', false, free, 'me'],
-  ['for free, in a room that costs credits', false, free, 'me', { isCreditsEnabled: true }],
-  ['for free, in a room whose only payment method is disabled', false, free, 'me', { isCreditsEnabled: true }, false],
-  ['at the current price in credits', true, credits(-3), 'me'],
-  ['at another price in credits', false, credits(-4.5), 'me'],
-  ['at the current price, by invoice', true, bill(15), 'me'],
+  ['can', 'by the booker, in a free room', free, 'me', {}],
+  ['cannot', 'by another user, in a free room', free, 'you', {}],
+  ['cannot', 'for free, in a room that costs money', free, 'me'],
+  ['cannot', 'for free, in a room that costs credits', free, 'me', { isCreditsEnabled: true }],
   [
+    'cannot',
+    'for free, in a room whose only payment method is disabled',
+    free,
+    'me',
+    { isCreditsEnabled: true },
+    false,
+  ],
+  ['can', 'at the current price in credits', credits(-3), 'me'],
+  ['cannot', 'at another price in credits', credits(-4.5), 'me'],
+  ['can', 'at the current price, by invoice', bill(15), 'me'],
+  [
+    'can',
     'at the current price, by invoice, if the response has no invoice id',
-    true,
     { ...bill(15), billItem: { amount: 15 } },
     'me',
   ],
-  ['by invoice, and then removed from it', false, bill(15, 15, ''), 'me'],
-  ['by card', false, card, 'me'],
+  ['cannot', 'by invoice, and then removed from it', bill(15, 15, ''), 'me'],
+  ['cannot', 'by card', card, 'me'],
 ])(
-  'detects whether a member can change the duration of a booking that was made %s: %s',
-  (_, isAllowed, payment, userRef, prices = { isMoneyEnabled: true }, creditsEnabled = true) => {
+  'a member %s change the duration of a booking that was made %s',
+  (ability, _, payment, userRef, prices = { isMoneyEnabled: true }, creditsEnabled = true) => {
     const canChange = isMembershipCanChangeBookingDuration({
       bookingDurationOriginal: 1.5 * HOUR,
       membership: { roleType: 'MEMBER_ROLE_TYPE' },
@@ -59,7 +66,7 @@ test.each([
       room: { creditsPriceDiscounted: 2, moneyPriceDiscounted: 10, ...prices } as Room,
       userRef,
     });
-    expect(canChange).toBe(isAllowed);
+    expect(canChange).toBe(ability === 'can');
   },
 );
 

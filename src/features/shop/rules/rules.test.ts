@@ -23,7 +23,7 @@ const createOption = (credits?: number, money?: number): ProductOption => ({
 
 test.each<[string, ProductOption[], Organization, boolean, string | undefined]>([
   ['both prices of an option', [createOption(3, 12.5)], withCredits, true, '3 ☆ • €12.50'],
-  ['only the price in money for users without credits', [createOption(3, 12.5)], withCredits, false, '€12.50'],
+  ['only the price in money to users without credits', [createOption(3, 12.5)], withCredits, false, '€12.50'],
   [
     'only the price in money if the location does not use credits',
     [createOption(3, 12.5)],
@@ -32,37 +32,37 @@ test.each<[string, ProductOption[], Organization, boolean, string | undefined]>(
     '€12.50',
   ],
   [
-    'the lowest prices of several options',
+    'the lowest prices if there are several options',
     [createOption(3, 12), createOption(undefined, 5), createOption(8)],
     withCredits,
     true,
     '3 ☆ • €5.00',
   ],
-  ['a product with a free option as free', [createOption(3, 12), createOption(4, 0)], withCredits, true, 'Free'],
-  ['an option without a price as free', [createOption()], withCredits, true, 'Free'],
-  ['a product without options as free', [], withCredits, true, 'Free'],
+  ['"Free" if one of the options is free', [createOption(3, 12), createOption(4, 0)], withCredits, true, 'Free'],
+  ['"Free" if the option has no price', [createOption()], withCredits, true, 'Free'],
+  ['"Free" if there are no options', [], withCredits, true, 'Free'],
   [
-    'no price for users without credits if an option only costs credits',
+    'no price to users without credits if the option only costs credits',
     [createOption(2)],
     withCredits,
     false,
     undefined,
   ],
   [
-    'no price if an option only costs credits, and the location does not use them',
+    'no price if the option only costs credits, and the location does not use them',
     [createOption(2)],
     withoutCredits,
     true,
     undefined,
   ],
   [
-    'the price in money if an option costs 0 credits, and the location does not use them',
+    'the price in money if the option costs 0 credits, and the location does not use them',
     [createOption(0, 12)],
     withoutCredits,
     true,
     '€12.00',
   ],
-])('formats %s', (_, productOptions, organization, userHasMembershipInNetwork, text) => {
+])('the price label of a product shows %s', (_, productOptions, organization, userHasMembershipInNetwork, text) => {
   expect(getProductPricesValue({ intl, organization, productOptions, userHasMembershipInNetwork })).toBe(text);
 });
 
