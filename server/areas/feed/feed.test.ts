@@ -75,10 +75,14 @@ test('saves only the fields of a post that its author can set, and rejects inval
   expect(marks.map(({ userRef }) => userRef)).not.toContain('user-ben');
 });
 
-test('lists pinned posts first, and filters posts by hashtag', async () => {
+test('lists pinned posts first', async () => {
   const { id } = (await write(ben)).body.activity;
   const [pinned, newest] = (await read(ben)).body.activities;
   expect([pinned.isPinned, newest.id]).toEqual([true, id]);
+});
+
+test('filters posts by hashtag, ignoring case', async () => {
+  const { id } = (await write(ben)).body.activity;
   expect((await read(ben, '&hashtag=WORK')).body.activities).toMatchObject([{ id }]);
 });
 

@@ -31,7 +31,7 @@ test.each<[stored: string, chosen: Field, level: Level, changed: string]>([
   ['public members members members', 'streamCommentsVisibilityType', 'admins', 'public - admins admins'],
   ['members admins admins admins', 'streamCommentsVisibilityType', 'public', 'public - public admins'],
   ['- - - -', 'streamVisibilityType', 'networkMembers', 'networkMembers networkMembers networkMembers networkMembers'],
-])('with the levels "%s", setting %s to "%s" also updates dependent levels: "%s"', (stored, chosen, level, changed) => {
+])('with the levels "%s", setting %s to "%s" changes the levels to "%s"', (stored, chosen, level, changed) => {
   const levels = stored.split(' ').map((each) => (each === '-' ? undefined : each));
   const organization = Object.fromEntries(fields.map((field, index) => [field, levels[index]]));
   const changes: Partial<Record<Field, Level>> = feedVisibilityUpdates[chosen](

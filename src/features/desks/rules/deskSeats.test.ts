@@ -29,14 +29,11 @@ test.each([
   [4, [1, 2], 1],
   // The desk had more seats when they were booked.
   [3, [4], 0],
-])(
-  'calculates the available seats of a desk with %i seats and the bookings %j: %i',
-  (seats, booked, seatsAvailable) => {
-    const deskBookings = [...booked.map((count) => ({ deskRef: 'd', seats: count })), { deskRef: 'other', seats: 1 }];
-    const desk = { id: 'd', seats } as Desk;
-    expect(getDeskSeatsAvailable({ desk, deskBookings: deskBookings as DeskBooking[] })).toBe(seatsAvailable);
-  },
-);
+])('a desk with %i seats and bookings of %j seats has %i available seats', (seats, booked, seatsAvailable) => {
+  const deskBookings = [...booked.map((count) => ({ deskRef: 'd', seats: count })), { deskRef: 'other', seats: 1 }];
+  const desk = { id: 'd', seats } as Desk;
+  expect(getDeskSeatsAvailable({ desk, deskBookings: deskBookings as DeskBooking[] })).toBe(seatsAvailable);
+});
 
 const create = (title: string, seatsAvailable: number, rest: Partial<Desk> = {}) =>
   ({ title, type: 'hotDesk', seats: 4, seatsAvailable, ...rest }) as DeskWithFreeSeats;

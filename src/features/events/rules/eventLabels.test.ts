@@ -36,7 +36,7 @@ test.each([
   [undefined, 'Join'],
   ['PAYMENT_TYPE_FREE', 'Join for free'],
   ['PAYMENT_TYPE_USER_BILL', 'Join for €14.28'],
-])('labels the join button for payment type %s: "%s"', (type, label) => {
+])('with the payment type %s, the join button has the label "%s"', (type, label) => {
   const organization = { currencyCode: 'EUR' } as Organization;
   const price = { currencyCode: 'EUR', creditsAmount: 4, moneyAmount: 12, moneyGrossAmount: 14.28 };
   expect(getEventBuyButtonLabel({ intl, organization, paymentMethod: type ? { type } : undefined, price })).toBe(label);

@@ -19,6 +19,6 @@ test.each([
   ['@front-desk and @front', '@u2 and @u1'],
   ['Write to anna@frontier.com, @front.', 'Write to anna@frontier.com, @u1.'],
   ['@frontier @someone', '@frontier @someone'],
-])('replaces the mentions in %j with user ids: %j', (text, sent) => {
+])('sends the text %j as %j, with user ids as mentions', (text, sent) => {
   expect(getTextWithMentionsByUserId({ mentions, text })).toBe(sent);
 });

@@ -41,7 +41,7 @@ test.each([
   ['USER_BILL', '€12.00'],
   ['STRIPE_CARD', '€12.00'],
   ['FREE', undefined],
-])('returns the price charged by the payment type %s: %s', (type, text) => {
+])('with the payment type %s, shows the price %s', (type, text) => {
   const quote = {
     paymentMethod: option(type),
     price: { currencyCode: 'EUR', creditsAmount: 2.5, moneyAmount: 10, moneyGrossAmount: 12 },

@@ -18,7 +18,7 @@ test.each([
   ['MONTH', '2026-02-28T22:00:00Z', '2026-03-31T20:59:00.000Z'],
   ['MONTH', '2028-01-31T12:23:00Z', '2028-02-28T21:59:00.000Z'],
   ['YEAR', '2028-02-29T12:00:00Z', '2029-02-27T21:59:00.000Z'],
-])('a period of one %s that starts at %s ends at 23:59 in Kyiv: %s', (planPeriod, start, end) => {
+])('a period of one %s that starts at %s ends at %s, when it is 23:59 in Kyiv', (planPeriod, start, end) => {
   const msec = getSubscriptionPeriodEndDate({
     dateStartMsec: Date.parse(start),
     planPeriod,
