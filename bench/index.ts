@@ -10,7 +10,7 @@ import { longListFirstRender, longListScrolling } from './longList';
 import { occupancyOpening, occupancyScrolling } from './occupancy';
 import { phoneStartUp } from './phoneStartUp';
 import { startUp } from './startUp';
-import { messageSaving, storedStateRestoring } from './storedState';
+import { messageSavingDuration, storedStateRestoring } from './storedState';
 import { timeZones } from './timeZones';
 
 const measurements: Measurement[] = [
@@ -22,7 +22,7 @@ const measurements: Measurement[] = [
   eventsScrolling,
   productsScrolling,
   storedStateRestoring,
-  messageSaving,
+  messageSavingDuration,
   timeZones,
   calendarRendering,
   calendarScrolling,

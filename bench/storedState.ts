@@ -18,7 +18,7 @@ export const storedStateRestoring: Measurement = {
   },
 };
 
-export const messageSaving: Measurement = {
+export const messageSavingDuration: Measurement = {
   title: 'Letters that a new chat message writes beside 5 MB of stored state, against its own',
   aim: 100,
   run: async () => {

@@ -242,7 +242,7 @@ test('a member likes a comment, and it stays liked when the response is lost', a
   await expect(page.getByRole('button', { name: '1 like', exact: true })).toBeVisible();
 });
 
-test('a member sees changes whose responses were lost once the connection is back', async ({
+test('after a reconnect, a member sees the changes whose responses were lost', async ({
   page,
   data,
   signIn,

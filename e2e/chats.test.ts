@@ -148,7 +148,7 @@ test("a member who has blocked another one on a different device can't write to 
   await expect(page.getByLabel('Message', { exact: true })).toBeHidden();
 });
 
-test('a member opens a chat with another one who has blocked them, and its messages are marked as read', async ({
+test('a member opens a chat with a user who has blocked them, and its messages are marked as read', async ({
   page,
   data,
   signIn,

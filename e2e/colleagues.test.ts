@@ -21,7 +21,7 @@ const findHome = ({ organizations }: Data) => organizations.find(({ id }) => id 
 
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
 
-test('an administrator changes an integration without overwriting or disconnecting what another one has set up', async ({
+test('an administrator changes an integration without overwriting the changes of another administrator', async ({
   page,
   data,
 }) => {

@@ -26,7 +26,7 @@ test('a company manager removes a member, and changes the billing details and pa
   await expect.poll(() => company).toMatchObject({ billingAddress: 'Brightside\nHamburg', billMembersEvent: true });
 });
 
-test("saves a manager's changes to the company when the page is reloaded at once", {
+test("saves a manager's changes to the company when the page is reloaded immediately afterwards", {
   tag: ['@plain', '@slow'],
 }, async ({ page, signIn, data }) => {
   await signIn('daniel@example.com');

@@ -27,8 +27,9 @@ const unitTests: Step = { title: 'Unit tests', command: 'jest' };
 const findMainCommit = () =>
   ['origin/HEAD', 'main'].find((name) => spawnSync('git', ['merge-base', name, 'HEAD']).status === 0) ?? 'HEAD';
 
-const phoneApps = platforms.map((system) => `--project "${system} app"`);
-const buildPhoneApps = phoneApps.length > 0 && `playwright test --config e2e ${phoneApps.join(' ')}`;
+const phoneProjectOptions = platforms.map((system) => `--project "${system} app"`);
+const buildPhoneApps =
+  phoneProjectOptions.length > 0 && `playwright test --config e2e ${phoneProjectOptions.join(' ')}`;
 
 /** The steps of a stage run in parallel. */
 const stages: Step[][] = process.argv.includes('--quick')

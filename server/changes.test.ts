@@ -271,7 +271,7 @@ test('applies all terms of a newly selected plan, even if another administrator 
   });
 });
 
-test('keeps a feed restricted to members when an outdated settings page changes who may post', async () => {
+test('keeps a feed restricted to members when a stale settings page changes who may post', async () => {
   const organization = findLocation();
   const levels = { streamVisibilityType: 'public', streamPostPermissionType: 'public' } as const;
   Object.assign(organization, levels);

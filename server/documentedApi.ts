@@ -145,7 +145,7 @@ const shuffleLists = (response: object) =>
       );
 
 /** Limits a WebSocket message to the documented API. Error messages then don't say which request has failed. */
-export function limitMessageToDocumentedApi(message: object): object {
+export function removeUndocumentedMessageFields(message: object): object {
   const { requestId, ...reduced } = parseObject(reformatValues(removeUndocumentedFields(message)));
   return reduced.type === 'error' ? reduced : { ...reduced, requestId };
 }

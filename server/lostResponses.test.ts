@@ -293,7 +293,7 @@ test.each<[string, ThunkCreator<CreateArgs<never>, unknown>, object, object, (da
   },
 );
 
-test('returns the created post although its response was lost, if the device stays online', async () => {
+test('finds the created post on a retry when its response was lost', async () => {
   const store = createStore();
   setAppStore(store);
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'user-anna' } }));

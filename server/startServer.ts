@@ -7,7 +7,7 @@ import { correctInvoices } from './areas/invoices/corrections';
 import * as areas from './areas/routes';
 import type { Data } from './data/data';
 import { createSampleData } from './data/sampleData';
-import { limitMessageToDocumentedApi, limitToDocumentedApi, PAYMENT_DELAY } from './documentedApi';
+import { limitToDocumentedApi, PAYMENT_DELAY, removeUndocumentedMessageFields } from './documentedApi';
 import { addLatency } from './latency';
 import { expirePendingPayments } from './money/gatewayPayments';
 import { getOrigin, ownOrigin, replaceOwnOrigin } from './ownOrigin';
@@ -92,7 +92,7 @@ export async function startServer({
         data,
         catchUps,
         findsLostFields,
-        ...(isPlain && { reduceMessage: limitMessageToDocumentedApi }),
+        ...(isPlain && { reduceMessage: removeUndocumentedMessageFields }),
       });
       for (const addArea of Object.values(areas)) addArea(api);
     },

@@ -106,7 +106,7 @@ export function getTitle({ props, children, box }: ViewNode) {
   };
 }
 
-const isMaterialIcon = (text: string) => [...text].length === 1;
+const isSingleCharacter = (text: string) => [...text].length === 1;
 
 export interface Header {
   title: string;
@@ -117,7 +117,7 @@ export interface Header {
 export function readHeader(header: ViewNode): Header {
   const right = header.children.filter(({ props }) => props.type === 'right');
   const texts = [...walkVisibleNodes(right)].filter(isText).map(getText);
-  return { title: getTitle(header).text, buttons: texts.map((text) => (isMaterialIcon(text) ? '' : text)) };
+  return { title: getTitle(header).text, buttons: texts.map((text) => (isSingleCharacter(text) ? '' : text)) };
 }
 
 /** Whether a screen is visible: the last one of a stack, or the selected tab. */

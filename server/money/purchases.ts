@@ -45,12 +45,12 @@ export function assertPriceShownToUser({ body }: Call, paymentType: string, char
     const amount = seen[name];
     return typeof amount === 'number' && getPriceCredits(amount) !== getPriceCredits(charged[name] ?? 0);
   };
-  if (listChargedAmounts(paymentType).some(isOther))
+  if (getChargedPriceFields(paymentType).some(isOther))
     throw new RequestError(EXCEPTION_BOOKING_PRICE_IS_NOT_VALID, 'The price has changed.');
 }
 
 /** Returns the amounts of a price that matter for a payment type. */
-function listChargedAmounts(paymentType: string): (keyof ShownPrice)[] {
+function getChargedPriceFields(paymentType: string): (keyof ShownPrice)[] {
   if (paymentTypeIsDayPasses(paymentType)) return [];
   if (paymentTypeIsCredits(paymentType)) return ['creditsAmount'];
   const money = ['moneyAmount', 'moneyGrossAmount'] as const;

@@ -113,7 +113,7 @@ export function canUseInvoice({ company, membership }: Payers, goods: PlanGoods,
  * Whether the user can buy credits: they are a member, and their location has credit packages and a way to pay for
  * them.
  */
-function areCreditsOnSale(context: RequestContext, payers: Payers): boolean {
+function canBuyCredits(context: RequestContext, payers: Payers): boolean {
   const { data } = context;
   const organization = findOrganization(context, payers.membership.organizationRef);
   const isInvoiceOpen = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
@@ -168,7 +168,7 @@ export function createQuote(context: RequestContext, offer: Offer) {
 /** The user's own credits, and those of their company. */
 function listCredits(context: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
   const { membership, company } = payers;
-  const isOnSale = areCreditsOnSale(context, payers);
+  const isOnSale = canBuyCredits(context, payers);
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
   const describe = (holder: Membership | Company) => {
     const spendable = getSpendableCredits(holder, spentAt);

@@ -103,7 +103,7 @@ const getOwnerRef = (sold: Cancellable) => ('userRefOwner' in sold ? sold.userRe
  * Whether the member has paid for an upcoming booking or ticket by credits, day passes or invoice. They would get a
  * refund if it was cancelled.
  */
-export function hasPaidForUpcoming(context: RequestContext, membership: Membership): boolean {
+export function hasPaidUpcomingBookings(context: RequestContext, membership: Membership): boolean {
   const { bills, deskBookings, eventUsers, roomBookings } = context.data;
   const isPaidByThem = (sold: Cancellable) => {
     const { billItem, transaction: { credits, dayPasses } = {} } = sold;

@@ -50,7 +50,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
       id: createId(),
       organizationRef: organization.id,
       currencyCode,
-      ...parseRate(sent, currencyCode, organization.currencyCode),
+      ...parseExchangeRate(sent, currencyCode, organization.currencyCode),
     };
     organization.altCurrencies = [...altCurrencies, altCurrency];
     return { altCurrency };
@@ -60,7 +60,10 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
     const { organization, altCurrency } = findAltCurrency(call);
     const sent = parseObject(call.body.altCurrency);
     return {
-      altCurrency: Object.assign(altCurrency, parseRate(sent, altCurrency.currencyCode, organization.currencyCode)),
+      altCurrency: Object.assign(
+        altCurrency,
+        parseExchangeRate(sent, altCurrency.currencyCode, organization.currencyCode),
+      ),
     };
   });
 
@@ -81,7 +84,7 @@ function findAltCurrency(call: Call<{ altCurrencyId: string }>) {
 }
 
 /** Uses the server's rate if the currency is updated automatically and the rate is known. */
-function parseRate(sent: Record<string, unknown>, currencyCode: string, ownCode: string) {
+function parseExchangeRate(sent: Record<string, unknown>, currencyCode: string, ownCode: string) {
   const isAutoUpdate = sent.isAutoUpdate === true;
   const exchangeRate = (isAutoUpdate && getRate(currencyCode, ownCode)) || parseNumber(sent.exchangeRate);
   if (!exchangeRate || exchangeRate < 0) return throwInvalidParams('A rate must be above 0.');

@@ -70,7 +70,7 @@ export function listSales<Area extends SaleArea>(
   area: Area,
   isIncluded: (dated: WithCreateDate) => boolean = () => true,
 ): Sale<RecordOfArea<Area>>[] {
-  const getKept = createRetainedPaymentGetter(data);
+  const getKept = createGetRetainedPayment(data);
   const records: SoldRecord[] = salesByArea[area](data);
   return records
     .filter((record) => record.organizationRef === organization.id && isIncluded(record))
@@ -80,7 +80,7 @@ export function listSales<Area extends SaleArea>(
 export const isIncludedInTotals = ({ record, money, credits, dayPasses }: Sale) =>
   !record.deleteDate || Boolean(money?.amount || credits || dayPasses);
 
-function createRetainedPaymentGetter(data: Data) {
+function createGetRetainedPayment(data: Data) {
   const { billItems, bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
   const voided = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? id : [])));
   // Refunds of cancelled sales are only listed in the transaction histories and on invoices, so sum up the payments and
@@ -124,14 +124,14 @@ function sumByItem<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmoun
   return sums;
 }
 
-const createPaymentCheck =
+const createPaymentKindFilter =
   (kind: PaymentKind) =>
   ({ record }: Sale) =>
     getPaymentKind(record.paymentType) === kind;
 
 /** For each kind of payment, a function that returns whether a sale was paid that way. */
 export const paymentKindChecks = Object.fromEntries(
-  Object.keys(paymentKinds).map((kind) => [kind, createPaymentCheck(kind as PaymentKind)]),
+  Object.keys(paymentKinds).map((kind) => [kind, createPaymentKindFilter(kind as PaymentKind)]),
 ) as Record<PaymentKind, (sale: Sale) => boolean>;
 
 /** Payments and refunds of a location. By default, only approved ones. */

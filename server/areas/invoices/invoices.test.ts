@@ -792,7 +792,7 @@ describe('plans', () => {
     expect(listPeriods(payer)).toEqual({ billed: [startDate, startDate], upcoming: [expect.any(String)] });
   });
 
-  test('moves an upcoming plan to a new draft when its draft is deleted', async () => {
+  test('moves an upcoming plan to a new draft invoice when its draft invoice is deleted', async () => {
     const payer = { membershipRef: '11' };
     const [before] = listBills(payer);
     expect((await anna('DELETE', `/bills/v1.1/${before?.id}?total=120`)).status).toBe(200);

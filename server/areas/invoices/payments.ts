@@ -42,7 +42,7 @@ export function payByCard(context: RequestContext, bill: Bill, card: StoredPayme
 
 /** Starts a payment at the gateway. Returns the payment request, with which the payer continues. */
 export function payAtGateway(context: RequestContext, bill: Bill, paymentType: string) {
-  const money = createMoney(bill, paymentType);
+  const money = createBillPayment(bill, paymentType);
   const { companyRef, organizationRef, title } = bill;
   const transaction = startGatewayPayment(context.data, paymentType, money, {
     title,
@@ -71,7 +71,7 @@ export function removeFailedPayment(bill: Bill) {
 
 /** Marks an invoice as paid, or a refund as paid out. */
 export function completePayment(context: RequestContext, bill: Bill, paymentType: string, paymentMethodLabel?: string) {
-  const money: Money = { ...createMoney(bill, paymentType), status: 'APPROVED', paymentMethodLabel };
+  const money: Money = { ...createBillPayment(bill, paymentType), status: 'APPROVED', paymentMethodLabel };
   Object.assign(bill, { paymentType, transaction: { money } });
   recordInvoicePayment(context, bill);
   notifyOfPayment(context, bill);
@@ -109,7 +109,7 @@ function notifyOfPayment(context: RequestContext, bill: Bill) {
 }
 
 /** Transactions only name the gateway: `PAYMENT_TYPE_STRIPE_CARD` becomes `STRIPE_PAYMENT_TYPE`. */
-const createMoney = (bill: Bill, paymentType: string) => ({
+const createBillPayment = (bill: Bill, paymentType: string) => ({
   id: createId() as string,
   ...getAmountDue(bill),
   paymentType: `${paymentType.replace(/^PAYMENT_TYPE_|_CARD$/g, '')}_PAYMENT_TYPE`,

@@ -58,15 +58,18 @@ export function serializeCorrections(
   const { bills } = context.data;
   const corrected = bills.find(({ id }) => id === stored.corrects);
   return {
-    corrected: corrected && { bill: omitServerFields(corrected), changes: serializeReducedAmounts(context, corrected) },
+    corrected: corrected && {
+      bill: omitServerFields(corrected),
+      changes: serializeBillWithReducedItems(context, corrected),
+    },
     corrections: bills
       .filter(({ corrects }) => corrects === stored.id)
-      .map((bill) => ({ bill: omitServerFields(bill), changes: serializeReducedAmounts(context, stored) })),
+      .map((bill) => ({ bill: omitServerFields(bill), changes: serializeBillWithReducedItems(context, stored) })),
   };
 }
 
 /** Items of a replaced invoice that are no longer charged, or the difference if they cost less. */
-const serializeReducedAmounts = (context: RequestContext, { voidDate, wording, ...bill }: StoredBill) =>
+const serializeBillWithReducedItems = (context: RequestContext, { voidDate, wording, ...bill }: StoredBill) =>
   listLines(context.data, bill)
     .filter(({ returned }) => voidDate && returned)
     .map(({ corrects, ...line }) =>

@@ -128,7 +128,7 @@ test.each([
   },
 );
 
-test('makes the manager of one company a regular member of the next', async () => {
+test('makes a manager a regular member when they move to another company', async () => {
   const { id } = findMember('daniel');
   const add = (membershipIds: unknown[]) => anna('PUT', '/companies/v1.1/tidewater/memberships', { membershipIds });
   expect((await add([])).body.memberships).toEqual([]);

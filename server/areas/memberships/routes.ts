@@ -33,7 +33,7 @@ import { type Checks, isBoolean, isOneOf, isSingleLineText, isText, parseFields 
 import { normalizeEmail } from '../../mails';
 import { addMember, findMemberAccount, findMembership, sendInvitation } from '../../members';
 import { hasOpenInvoices } from '../../money/invoiceBalances';
-import { hasPaidForUpcoming } from '../../money/refunds';
+import { hasPaidUpcomingBookings } from '../../money/refunds';
 import { notifyAdministrators } from '../../notifications';
 import { findRecord, parseObject, parseString, pickFields, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
@@ -161,7 +161,7 @@ export const addRoutes: Area = ({ get, open, post, put, delete: remove }) => {
     ];
     if (payers.some((payer) => hasOpenInvoices(call.data, payer)))
       throw new RequestError(EXCEPTION_MEMBERSHIP_HAS_OPEN_BILLS, 'There are open invoices.');
-    if (hasPaidForUpcoming(call, membership))
+    if (hasPaidUpcomingBookings(call, membership))
       throw new RequestError(EXCEPTION_MEMBERSHIP_HAS_BOOKINGS, 'They have paid for what is still to come.');
     removeWhere(call.data.memberships, (each) => each === membership);
   });

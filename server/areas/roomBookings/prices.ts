@@ -57,7 +57,7 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
     const isLonger = getBookingHours(times) > getBookingHours(booking);
     const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
     if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE))
-      throw createPriceUnchangedError('was free');
+      throw createPriceNotChangeableError('was free');
     return {};
   }
   const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
@@ -99,11 +99,11 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
     const item = { ...transaction.money.item, amount: moneyAmount };
     Object.assign(transaction.money, { item, amount: moneyGrossAmount });
   } else if (named !== undefined || !isAdministrator(call, organizationRef))
-    throw createPriceUnchangedError('was paid by card');
+    throw createPriceNotChangeableError('was paid by card');
   return {};
 }
 
-const createPriceUnchangedError = (reason: string) =>
+const createPriceNotChangeableError = (reason: string) =>
   new RequestError(
     exceptions.EXCEPTION_BOOKING_BILL_PRICE_CHANGE_NOT_ALLOWED,
     `The price of a booking that ${reason} stays.`,

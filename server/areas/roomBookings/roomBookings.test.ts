@@ -184,7 +184,7 @@ test('extends a booking with exactly the remaining credits', async () => {
   expect(history.map(({ amount }) => amount)).toEqual([-0.7, -0.35]);
 });
 
-test('restarts the time for checking in when a booking is moved to the current time', async () => {
+test('restarts the check-in window when a booking is moved to the current time', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-4', 'FREE', Date.now() + 5 * HOUR)).body.roomBooking;
   const dateStart = Date.now();
@@ -288,7 +288,7 @@ test.each([
   expect(server.data.bills.at(-1)?.amount).toBe(0);
 });
 
-test('checks all bookings only once for requests within the same second', async () => {
+test('releases rooms without check-in only once for requests within the same second', async () => {
   const ben = await server.signIn('ben@example.com');
   await book(ben, 'room-1', 'FREE');
   const readStart = jest.fn(() => new Date(morning).toISOString());

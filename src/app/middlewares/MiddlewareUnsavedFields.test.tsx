@@ -271,7 +271,7 @@ test('updates switches immediately, and sends later changes together once the re
   expect(respond).toHaveLength(2);
 });
 
-test('saves a switch after a restart if the app was closed before the response, but not days later', async () => {
+test('saves the changed value of a switch after a restart, unless the change is days old', async () => {
   for (const days of [0, 2]) {
     status = 0;
     await turn('billMembersEvent', days === 0);

@@ -6,7 +6,7 @@ import { SilentError } from '@/data/api/silentError';
 import { saveFields } from '@/data/calls/saveFields';
 import { alertError, alertUnlessSilent } from '@/data/errors/errors';
 import { useRetryOnError } from '@/data/hooks/useRetryOnError';
-import { isUnsavedOf, type UnsavedField } from '@/data/records/unsavedField';
+import { isUnsavedFieldOfUser, type UnsavedField } from '@/data/records/unsavedField';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { FIELD_LEFT } from '@/data/store/actions/drafts';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
@@ -22,7 +22,7 @@ export function MiddlewareUnsavedFields() {
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
   const fields = useAppSelector(({ draftsReducers }) => draftsReducers.fields);
-  const ownFields = fields.filter((field) => isUnsavedOf(userRef, field));
+  const ownFields = fields.filter((field) => isUnsavedFieldOfUser(userRef, field));
   // Save texts in the background, because the system may close the app there.
   useEffect(() => subscribeAppState((appState) => appState !== 'background' || dispatch(FIELD_LEFT({}))), []);
   return [...new Set(ownFields.map(getRecordKey))].map((key) => (

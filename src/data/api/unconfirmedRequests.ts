@@ -111,14 +111,14 @@ export function trackVisibleOutcomes(): (response: ApiResponse) => void {
   return (response) =>
     removeUnconfirmedRequests(
       asked.filter(
-        (unconfirmedRequest) => isFormClosed(unconfirmedRequest) && isOutcomeVisible(unconfirmedRequest, response),
+        (unconfirmedRequest) => isFormClosed(unconfirmedRequest) && isOutcomeInResponse(unconfirmedRequest, response),
       ),
       true,
     );
 }
 
 /** Requests from a draft only end if the response contains their record, and if the draft was not edited since. */
-function isOutcomeVisible(unconfirmedRequest: UnconfirmedRequest, response: ApiResponse): boolean {
+function isOutcomeInResponse(unconfirmedRequest: UnconfirmedRequest, response: ApiResponse): boolean {
   if (!unconfirmedRequest.draft) return true;
   const draft = getAppStore()
     ?.getState()

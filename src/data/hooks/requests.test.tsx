@@ -254,7 +254,7 @@ test.each([
   // The first lost response counts as a lost connection, so the app refetches once it has reconnected.
   ['gets no response', () => Promise.reject(new TypeError('Network request failed')), { failing: 12, fresh: 1 }],
   ['returns a 404', async () => new Response('', { status: 404 }), { failing: 1, fresh: 0 }],
-])('limits the retries in an hour when a request %s', async (_, serve, expected) => {
+])('limits the retries per hour when a request %s', async (_, serve, expected) => {
   jest.useFakeTimers();
   const counts: Record<string, number> = { failing: 0, fresh: 0 };
   jest.spyOn(globalThis, 'fetch').mockImplementation((address) => {

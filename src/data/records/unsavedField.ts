@@ -27,7 +27,7 @@ export interface UnsavedField {
  * Whether the change is still to be saved for the user. Switches and other short values expire after a day: another user may
  * have changed them since, for example if the app was closed before the response.
  */
-export const isUnsavedOf = (userRef: string | undefined, { opened, date, ...field }: UnsavedField) =>
+export const isUnsavedFieldOfUser = (userRef: string | undefined, { opened, date, ...field }: UnsavedField) =>
   field.userRef === userRef && (opened !== undefined || date > getServerTime() - DAY);
 
 export const getFieldKey = ({ userRef, record, id, name }: Pick<UnsavedField, 'userRef' | 'record' | 'id' | 'name'>) =>

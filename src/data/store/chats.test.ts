@@ -147,7 +147,7 @@ test('keeps older messages after a reconnect, because the user may be reading th
   expect(receive([at(8), at(9)], 'before 8')).toEqual(['89', 'before 8']);
 });
 
-test('shows an unread message instead of one that is still being sent', () => {
+test('previews an unread message instead of one that is still being sent', () => {
   const { store } = createStoreOf([{ ...chat('ann'), seenDateOwner: minute(1) }], [message('1', 'ann', 'me', 2)]);
   store.dispatch(CHAT_MESSAGE_SEND({ message: messageToSend('t1', 'ann') }));
   const getChat = () => selectChats(store.getState())[0];

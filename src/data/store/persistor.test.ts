@@ -206,7 +206,7 @@ test("several open tabs keep each other's unsent messages", async () => {
   }
 });
 
-test('migrates each slice from the version that has stored it', async () => {
+test('migrates each slice from the version in which it was stored', async () => {
   const { entries, storage } = createMemoryStorage();
   entries.set('state/organizationsReducers', '51{"organizations":[{"id":"o1"}]}');
   entries.set('state/networkReducers', '58{"network":{"id":"n1"}}');

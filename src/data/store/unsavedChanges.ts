@@ -1,5 +1,5 @@
 import { adjustFeedVisibility } from '@/data/access/feedVisibility';
-import { isUnsavedOf, type UnsavedField } from '@/data/records/unsavedField';
+import { isUnsavedFieldOfUser, type UnsavedField } from '@/data/records/unsavedField';
 import { COMPANY_CHANGE } from './actions/companies';
 import { INTEGRATION_ACCOUNT_CHANGE } from './actions/integrations';
 import { MEMBERSHIP_CHANGE } from './actions/memberships';
@@ -29,7 +29,7 @@ const createChangeActions: Record<
 export function getUnsavedChanges(state: RootState): StoreAction[] {
   const { userRef } = state.settingsReducers.settings;
   const fields = state.draftsReducers.fields.filter(
-    (field) => field.opened === undefined && isUnsavedOf(userRef, field),
+    (field) => field.opened === undefined && isUnsavedFieldOfUser(userRef, field),
   );
   const changes = new Map<string, { field: UnsavedField; changes: Record<string, unknown> }>();
   for (const field of fields) {

@@ -52,7 +52,7 @@ async function saveCanvasAsImage(canvas: HTMLCanvasElement, name: string): Promi
   const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', JPEG_QUALITY));
   if (!content) throw new PhotoError('invalidImage');
   return {
-    base64: await readDataUrl(content),
+    base64: await convertToDataUrl(content),
     file: getFileFields(content, name),
     width: canvas.width,
     height: canvas.height,
@@ -87,7 +87,7 @@ const getFileFields = (content: Blob, name: string) => ({
   uri: URL.createObjectURL(content),
 });
 
-function readDataUrl(content: Blob): Promise<string> {
+function convertToDataUrl(content: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(reader.result as string);

@@ -43,7 +43,7 @@ export function PageBodySafeAreaViewColumn({
   const insetsInside = { ...insets, ...Object.fromEntries(edges.map((edge) => [edge, 0])) } as EdgeInsets;
   const isFootScrolling = height - footHeight < scaleByFontScale(MIN_CONTENT_HEIGHT);
   const measuredFoot = footer ? (
-    <View onLayout={(event) => reportHeight(event, setFootHeight)} style={styles.foot}>
+    <View onLayout={(event) => handleLayout(event, setFootHeight)} style={styles.foot}>
       {footer}
     </View>
   ) : null;
@@ -52,7 +52,7 @@ export function PageBodySafeAreaViewColumn({
     <SafeAreaView
       {...props}
       edges={edges}
-      onLayout={(event) => reportHeight(event, setHeight)}
+      onLayout={(event) => handleLayout(event, setHeight)}
       style={[styles.container, style]}
     >
       <SafeAreaInsetsContext value={insetsInside}>
@@ -63,7 +63,7 @@ export function PageBodySafeAreaViewColumn({
   );
 }
 
-function reportHeight({ nativeEvent }: LayoutChangeEvent, note: (height: number) => void) {
+function handleLayout({ nativeEvent }: LayoutChangeEvent, note: (height: number) => void) {
   const { width, height } = nativeEvent.layout;
   // In browsers, a page that is covered by another one has no size.
   if (width > 0) note(height);

@@ -42,12 +42,12 @@ export const activitiesReducers = defineSlice<State>({
       return {
         activities: items,
         searchIndexes,
-        activityCreatedId: getIdsOutsideLists(searchIndexes, activityCreatedId),
+        activityCreatedId: getUnlistedActivityIds(searchIndexes, activityCreatedId),
       };
     });
     on(FETCH_ACTIVITY_CREATE_SUCCESS, (state, { payload: { activity } }) => ({
       ...storeOpenedActivity(state, activity),
-      activityCreatedId: getIdsOutsideLists(state.searchIndexes, activity.id),
+      activityCreatedId: getUnlistedActivityIds(state.searchIndexes, activity.id),
     }));
     on([FETCH_ACTIVITY_GET_SUCCESS, FETCH_ACTIVITY_UPDATE_SUCCESS], (state, { payload }) =>
       storeOpenedActivity(state, payload.activity),
@@ -69,7 +69,7 @@ export const activitiesReducers = defineSlice<State>({
 
     on(FETCH_ACTIVITY_REACTION_ADD_SUCCESS, ({ activities }, { payload: { reaction } }) => ({
       activities: updateItem(activities, reaction.activityRef, (activity) =>
-        hasOwnReaction(activity, reaction)
+        includesViewerReaction(activity, reaction)
           ? activity
           : withReactions(activity, reaction.type, 1, (own) => [reaction, ...own]),
       ),
@@ -92,13 +92,13 @@ function storeOpenedActivity({ activities, openedIds }: State, activity: Activit
   return { activities: items, ...opened };
 }
 
-const getIdsOutsideLists = (searchIndexes: State['searchIndexes'], activityId: string | undefined) =>
+const getUnlistedActivityIds = (searchIndexes: State['searchIndexes'], activityId: string | undefined) =>
   searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityId)) ? undefined : activityId;
 
 const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];
 
 /** A user can only like a post once. */
-const hasOwnReaction = (activity: Activity, { id, type }: ActivityReaction) =>
+const includesViewerReaction = (activity: Activity, { id, type }: ActivityReaction) =>
   getOwnReactions(activity, type).some((own) => type === ACTIVITY_REACTION_TYPE_LIKE || own.id === id);
 
 function withReactions(

@@ -22,17 +22,17 @@ export interface PieChartDefinition {
   slices: PieSlice[];
 }
 
-interface AreaCharts {
+interface FigureAreaCharts {
   /** Name of the area in analytics events, such as "Benefits" in "Analytics Benefits Opened". */
   eventName: string;
 }
 
-export interface AreaBarCharts<Figures> extends AreaCharts {
+export interface AreaBarCharts<Figures> extends FigureAreaCharts {
   getBars: (response: Figures, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
   getPies?: undefined;
 }
 
-export interface AreaPieCharts<Figures> extends AreaCharts {
+export interface AreaPieCharts<Figures> extends FigureAreaCharts {
   getPies: (response: Figures, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
   getBars?: undefined;
 }

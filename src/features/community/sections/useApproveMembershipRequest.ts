@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
-import { fetchWithProgress } from '@/data/forms/fetchWithProgress';
+import { waitWithProgress } from '@/data/forms/waitWithProgress';
 import type { MembershipRequest } from '@/data/records/membershipRequest';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipRequestApprove } from '../api/fetchMembershipRequestApprove';
@@ -21,7 +21,7 @@ export function useApproveMembershipRequest() {
     userRef,
   }: MembershipRequest) => {
     const members = companyRef
-      ? (await fetchWithProgress(dispatch(fetchMembershipsGet({ organizationId })))).payload.memberships
+      ? (await waitWithProgress(dispatch(fetchMembershipsGet({ organizationId })))).payload.memberships
       : [];
     const movers = members.filter((member) => member.userRef === userRef && member.companyRef !== companyRef);
     await confirmMove(intl.formatMessage({ defaultMessage: 'Approve' }), movers, members);

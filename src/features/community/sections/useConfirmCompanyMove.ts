@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { confirmToContinue } from '@/data/forms/confirmToContinue';
-import { fetchWithProgress } from '@/data/forms/fetchWithProgress';
+import { waitWithProgress } from '@/data/forms/waitWithProgress';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getCompanyMoveText } from '../rules/moveText';
@@ -14,7 +14,7 @@ export function useConfirmCompanyMove() {
   return async (title: string, movers: Membership[], members: Membership[]) => {
     const companyIds = new Set(movers.flatMap(({ companyRef }) => companyRef || []));
     if (companyIds.size === 0) return;
-    const responses = await fetchWithProgress(
+    const responses = await waitWithProgress(
       Promise.all([...companyIds].map((companyId) => dispatch(fetchCompanyGet({ companyId })))),
     );
     const companies = responses.map(({ payload }) => payload.company);

@@ -59,7 +59,7 @@ const payerDeletedText = defineMessage({
   defaultMessage: 'The user has deleted the account along with their personal data.',
 });
 
-type Payable = Pick<Bill, 'amountWithUpcomingItems' | 'companyRef' | 'hasRecipients'>;
+type BillToConfirm = Pick<Bill, 'amountWithUpcomingItems' | 'companyRef' | 'hasRecipients'>;
 
 interface BillConfirmationOptions {
   intl: IntlShape;
@@ -79,7 +79,7 @@ export function getBillConfirmation({
   action,
   bill,
   ...charges
-}: BillConfirmationOptions & { action: BillAction; bill: Payable | undefined }) {
+}: BillConfirmationOptions & { action: BillAction; bill: BillToConfirm | undefined }) {
   if (!needsConfirmation(action)) return undefined;
   const { intl } = charges;
   const isDropped = (action === 'delete' || action === 'void') && bill && bill.amountWithUpcomingItems > 0;
@@ -106,7 +106,10 @@ function getUnbilledItemsText({ intl, isInvoicing, lines, now, payer }: BillConf
     : undefined;
 }
 
-function getConfirmationMessage(action: keyof typeof confirmationTexts, bill: Payable | undefined): MessageDescriptor {
+function getConfirmationMessage(
+  action: keyof typeof confirmationTexts,
+  bill: BillToConfirm | undefined,
+): MessageDescriptor {
   if (action === 'issue' && bill) {
     if (bill.amountWithUpcomingItems <= 0) return nothingToPayText;
     if (bill.hasRecipients === false && !bill.companyRef) return payerDeletedText;
@@ -118,7 +121,7 @@ function getConfirmationMessage(action: keyof typeof confirmationTexts, bill: Pa
 }
 
 /** Returns the reason why nobody was notified about an invoice, or undefined if somebody was. */
-export function getNoRecipientText(intl: IntlShape, bill: Payable | undefined): string | undefined {
+export function getNoRecipientText(intl: IntlShape, bill: BillToConfirm | undefined): string | undefined {
   if (bill?.hasRecipients !== false) return undefined;
   return bill.companyRef
     ? intl.formatMessage({

@@ -13,7 +13,7 @@ import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { Rows } from '@/ui/rows/Rows';
 import { fetchAccessKisiLocksGet } from '../api/fetchAccessKisiLocksGet';
 import { KisiLockButton } from './KisiLockButton';
-import { usePosition } from './usePosition';
+import { useDevicePosition } from './useDevicePosition';
 
 /** Doors of a location. Shows the stored ones while the list is loading. */
 export function AccessKisiLocks({ organizationId }: { organizationId: string }) {
@@ -21,7 +21,7 @@ export function AccessKisiLocks({ organizationId }: { organizationId: string }) 
   const pageWidth = usePageWidth();
   const locks = useSelectorKisiLocksInRoute();
   const load = useLoad(fetchAccessKisiLocksGet, { organizationId });
-  const position = usePosition();
+  const position = useDevicePosition();
 
   if (load.error?.type === EXCEPTION_KISI_UNCONFIRMED_EMAIL_ERROR)
     return (

@@ -5,7 +5,7 @@ import { createStore } from '@/data/store/createStore';
 import { readPosition, requestPositionPermission } from '@/platform/position';
 import type { Position } from '@/platform/position/types';
 import { KisiLockButton } from './KisiLockButton';
-import { usePosition } from './usePosition';
+import { useDevicePosition } from './useDevicePosition';
 
 jest.mock('@/platform/position', () => ({ readPosition: jest.fn(), requestPositionPermission: jest.fn() }));
 jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
@@ -14,7 +14,7 @@ jest.useFakeTimers();
 const here = { latitude: 53.5, longitude: 10 };
 
 function Door({ geofenceRestrictionEnabled }: { geofenceRestrictionEnabled: boolean }) {
-  const { getPosition } = usePosition();
+  const { getPosition } = useDevicePosition();
   const lock = { id: 7, organizationRef: 'pier', name: 'Garage', isOnline: true, geofenceRestrictionEnabled };
   return <KisiLockButton lock={lock} getPosition={getPosition} />;
 }

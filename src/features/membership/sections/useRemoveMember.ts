@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
 import { isSameId } from '@/data/comparison/ids';
-import { fetchWithProgress } from '@/data/forms/fetchWithProgress';
+import { waitWithProgress } from '@/data/forms/waitWithProgress';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -62,7 +62,7 @@ export function useRemoveMember<Result>({ text, remove, onSuccess }: RemoveMembe
     onSuccess,
   );
   const { submit } = useSubmit(async (leaver: Membership) =>
-    removal.submit(leaver, await fetchWithProgress(readNotes(leaver))),
+    removal.submit(leaver, await waitWithProgress(readNotes(leaver))),
   );
   return { submit, isSubmitting: removal.isSubmitting };
 }

@@ -3,12 +3,12 @@ import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import {
   applyDates,
+  applyPlan,
   CUSTOM_PLAN,
   getDefaultEndDate,
   getPlanTitles,
   getSubscriptionToSave,
   getSubscriptionValues,
-  getValuesForPlan,
 } from './subscriptionForm';
 
 const timezoneId = 'America/New_York';
@@ -29,7 +29,7 @@ const plan = {
 test('copies the terms and the period of the selected plan, and keeps the terms for a custom plan', () => {
   const choose = (planRef: string, from = values) => ({
     ...from,
-    ...getValuesForPlan(planRef, { plans: [plan], subscription: {}, customPeriod: from.customPeriod }),
+    ...applyPlan(planRef, { plans: [plan], subscription: {}, customPeriod: from.customPeriod }),
   });
   const chosen = choose(plan.id);
   expect(chosen).toMatchObject({ price: '1200', credits: '0', dayPasses: '3', planPeriod: 'YEAR' });
@@ -68,7 +68,7 @@ test.each<[string, object, string, Subscription]>([
   ['a different plan', { price: '1200', kisiGroup: '3' }, 'year', { ...own, ...old }],
 ])('when the administrator selects %s, fills in %j', (_, expected, planRef, subscription) => {
   const choice = { plans: [{ ...plan, kisiGroupRef: 3 }], subscription, customPeriod: 'YEAR' as const };
-  expect(getValuesForPlan(planRef, choice)).toMatchObject({ planRef, ...expected });
+  expect(applyPlan(planRef, choice)).toMatchObject({ planRef, ...expected });
 });
 
 test.each<[string, Subscription, string]>([

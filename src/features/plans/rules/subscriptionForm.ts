@@ -73,7 +73,7 @@ interface PlanChoice {
  * Returns the form values that change when the user selects a plan: its terms are copied, and can be edited afterwards.
  * A plan that the subscriber already has keeps the terms of the subscription.
  */
-export function getValuesForPlan(
+export function applyPlan(
   planRef: string,
   { plans, subscription, customPeriod }: PlanChoice,
 ): Partial<SubscriptionValues> {

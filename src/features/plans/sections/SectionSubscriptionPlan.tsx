@@ -5,7 +5,7 @@ import type { Subscription } from '@/data/records/subscription';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { CUSTOM_PLAN, getPlanTitles, getValuesForPlan, type SubscriptionValues } from '../rules/subscriptionForm';
+import { applyPlan, CUSTOM_PLAN, getPlanTitles, type SubscriptionValues } from '../rules/subscriptionForm';
 
 interface SectionSubscriptionPlanProps {
   /** Name of the subscriber. */
@@ -40,7 +40,7 @@ export function SectionSubscriptionPlan({
           { key: CUSTOM_PLAN, value: CUSTOM_PLAN, label: intl.formatMessage({ defaultMessage: 'Custom' }) },
         ]}
         selected={planRef}
-        onChange={(chosen) => form.setValues(getValuesForPlan(chosen, { plans, subscription, customPeriod }))}
+        onChange={(chosen) => form.setValues(applyPlan(chosen, { plans, subscription, customPeriod }))}
       />
       {planRef === CUSTOM_PLAN && (
         <TextInputAndroid

@@ -21,7 +21,8 @@ import {
 } from '@/features/payments/rules/priceFields';
 
 /** Returns a duration in minutes as text. Blank if it is no longer offered. */
-const getDurationText = (minutes: number) => (BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? String(minutes) : '');
+const getDurationOption = (minutes: number) =>
+  BOOKING_DURATION_MINUTES_ARRAY.includes(minutes) ? String(minutes) : '';
 
 /** Returns the initial values of the form: the settings of a room, or the defaults for a new one. */
 export function getRoomValues(organization: Organization, room?: Room) {
@@ -30,8 +31,8 @@ export function getRoomValues(organization: Organization, room?: Room) {
     numberOfSeats: getNumberText(room?.numberOfSeats),
     description: room?.description ?? '',
     bookingStepMinutes: String(room?.bookingStepMinutes ?? 15),
-    minimumTime: getDurationText(room?.minimumTime ?? 15),
-    maximumTime: getDurationText(room?.maximumTime ?? 1440),
+    minimumTime: getDurationOption(room?.minimumTime ?? 15),
+    maximumTime: getDurationOption(room?.maximumTime ?? 1440),
     preparationMinutes: room?.preparationMinutes ?? ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
     ...getPriceValues(room, organization),
     bookingRefundThreshold: room?.bookingRefundThreshold ?? REFUND_THRESHOLD_ZERO_MINUTES,

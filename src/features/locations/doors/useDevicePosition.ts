@@ -10,7 +10,7 @@ const POSITION_TIMEOUT = 10_000;
  * Returns the position of the device. It is read as soon as the screen opens, so that a door that needs it rarely has
  * to wait. If there is no position, or reading it takes too long, the lock service decides whether the door opens.
  */
-export function usePosition() {
+export function useDevicePosition() {
   const intl = useIntl();
   const latest = useRef<Position>(undefined);
   const firstReading = useRef<Promise<unknown>>(undefined);
