@@ -3,12 +3,12 @@ import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { readBuildSettings } from './buildSettings';
 import {
+  withAndroidHttpClient,
   withDialogColors,
   withFirebasePods,
-  withLatestIntent,
-  withNetworkClient,
+  withOnNewIntent,
   withOptionalCamera,
-  withPatches,
+  withPatchedPackages,
   withReleaseSettings,
 } from './nativePlugins';
 import { locales } from './src/i18n/locales';
@@ -19,18 +19,18 @@ const settings = readBuildSettings(process.env);
 const palettes = createPalettes(settings);
 const icon = process.env.APP_ICON || './assets/icon.png';
 /** iOS masks the icon on the home screen, but not on the splash screen. */
-const iconRound = process.env.APP_ICON_ROUND || process.env.APP_ICON || './assets/iconRound.png';
+const roundIcon = process.env.APP_ICON_ROUND || process.env.APP_ICON || './assets/iconRound.png';
 
 /** Source maps of release builds are uploaded, so that crash reports are readable. */
 const { SENTRY_ORG: organization, SENTRY_PROJECT: project } = process.env;
-const crashReportUploads: [string, object][] = project ? [['@sentry/react-native', { organization, project }]] : [];
+const sentryPlugins: [string, object][] = project ? [['@sentry/react-native', { organization, project }]] : [];
 
 /**
  * Export compliance, which the App Store would otherwise ask for with each upload. The app encrypts its storage with a
  * library instead of only iOS itself, which requires a declaration in France.
  */
 const { ENCRYPTION_CODE: encryptionCode } = process.env;
-const encryptionSettings = encryptionCode && {
+const exportCompliance = encryptionCode && {
   ITSAppUsesNonExemptEncryption: encryptionCode !== 'none',
   ITSEncryptionExportComplianceCode: encryptionCode === 'none' ? undefined : encryptionCode,
 };
@@ -63,7 +63,7 @@ const config: ExpoConfig = {
     associatedDomains: settings.associatedDomains.length
       ? settings.associatedDomains.map((domain) => `applinks:${domain}`)
       : undefined,
-    infoPlist: { ...readPermissionReasons('en'), ...encryptionSettings },
+    infoPlist: { ...readPermissionReasons('en'), ...exportCompliance },
   },
   android: {
     package: settings.appId,
@@ -127,13 +127,13 @@ const config: ExpoConfig = {
         image: icon,
         // Android masks the image to a circle, as in the launcher.
         android: { imageWidth: 288 },
-        ios: { image: iconRound },
+        ios: { image: roundIcon },
       },
     ],
     // Keep the payment page open when the user leaves the app and returns by its icon.
     ['expo-web-browser', { experimentalLauncherActivity: true }],
     ...(settings.hasFirebase ? ['@react-native-firebase/app'] : []),
-    ...(settings.isRelease ? crashReportUploads : []),
+    ...(settings.isRelease ? sentryPlugins : []),
   ],
   experiments: { reactCompiler: true },
   extra: { settings, palettes },
@@ -141,10 +141,10 @@ const config: ExpoConfig = {
 
 export default [
   withDialogColors(palettes.dark.primary),
-  withPatches,
-  withNetworkClient,
+  withPatchedPackages,
+  withAndroidHttpClient,
   withFirebasePods,
-  withLatestIntent,
+  withOnNewIntent,
   withOptionalCamera,
   ...(settings.isRelease ? [withReleaseSettings] : []),
 ].reduce((done, plugin) => plugin(done), config);

@@ -32,7 +32,7 @@ test.each([
     { associatedDomains: ['work.example.com', 'www.example.org'] },
   ],
   [{ BUILD_NUMBER: '2026122501' }, { buildNumber: 2026122501 }],
-])('reads %j as %j', (environment, settings) => {
+])('reads the environment variables %j as the settings %j', (environment, settings) => {
   expect(readBuildSettings(environment)).toMatchObject(settings);
 });
 
@@ -54,6 +54,6 @@ test.each([
     'ASSOCIATED_DOMAINS must look like work.example.com, not "https://app.x".',
   ],
   [{ ASSOCIATED_DOMAINS: '*.example.org' }, 'ASSOCIATED_DOMAINS must look like work.example.com'],
-])('rejects %j', (environment, reason) => {
+])('rejects the invalid environment variables %j', (environment, reason) => {
   expect(() => readBuildSettings(environment)).toThrow(reason);
 });

@@ -1,10 +1,10 @@
-const { testMoment } = require('tsx/cjs/api').require('./scripts/testClock.ts', __filename);
+const { testStartTime } = require('tsx/cjs/api').require('./scripts/testClock.ts', __filename);
 
 // Tests that depend on a time zone set it themselves.
 process.env.TZ = 'UTC';
 
 /** Packages with untranspiled code, which Jest has to transform. */
-const untranspiled = [
+const untranspiledPackages = [
   '(jest-)?react-native',
   '@react-native(-community)?',
   'expo',
@@ -36,7 +36,7 @@ module.exports = {
     '<rootDir>/src/ui/waitsForTests.ts',
   ],
   setupFilesAfterEnv: ['<rootDir>/src/data/api/lateResponsesForTests.ts'],
-  fakeTimers: { now: testMoment },
+  fakeTimers: { now: testStartTime },
   testTimeout: 120_000,
   clearMocks: true,
   moduleNameMapper: {
@@ -48,7 +48,7 @@ module.exports = {
   },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/test.ts', '<rootDir>/dist/'],
   transformIgnorePatterns: [
-    `/node_modules/(?!(${untranspiled.join('|')}))`,
+    `/node_modules/(?!(${untranspiledPackages.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

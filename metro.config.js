@@ -15,13 +15,13 @@ const messageParser = '@formatjs/icu-messageformat-parser';
  * Modules to leave out: the component gallery in release builds, Sentry's session replay on phones, and the worklets of
  * the storage library, which would start an unused thread before the app can read its state.
  */
-const isLeftOut = (name, platform, from) =>
+const isExcluded = (name, platform, from) =>
   (process.env.APP_RELEASE === '1' && name.endsWith('/gallery/Gallery')) ||
   (platform !== 'web' && name.startsWith('@sentry-internal/replay')) ||
   (name === 'react-native-worklets' && from.includes('/react-native-nitro-modules/'));
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (isLeftOut(name, platform, context.originModulePath)) return { type: 'empty' };
+  if (isExcluded(name, platform, context.originModulePath)) return { type: 'empty' };
   return context.resolveRequest(context, name === messageParser ? `${name}/no-parser.js` : name, platform);
 };
 

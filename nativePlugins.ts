@@ -69,7 +69,7 @@ export const withOptionalCamera: ConfigPlugin = (config) =>
  * - Uploads have their own connections without pings: on a slow connection, pings wait behind the file, so a working
  * connection would be closed.
  */
-export const withNetworkClient: ConfigPlugin = (config) =>
+export const withAndroidHttpClient: ConfigPlugin = (config) =>
   withMainApplication(config, (application) => {
     application.modResults.contents = application.modResults.contents
       .replace(
@@ -85,15 +85,15 @@ import okio.BufferedSink
       )
       .replace(
         'super.onCreate()\n',
-        `$&    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory { createNetworkClient(this) })
+        `$&    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory { createHttpClient(this) })
 `,
       )
-      .concat(networkClient);
+      .concat(httpClientCode);
     return application;
   });
 
-const networkClient = `
-private fun createNetworkClient(application: Application): OkHttpClient {
+const httpClientCode = `
+private fun createHttpClient(application: Application): OkHttpClient {
   val fileClient = OkHttpClientProvider.createClientBuilder(application).build()
   return fileClient.newBuilder()
     .connectionPool(ConnectionPool())
@@ -122,7 +122,7 @@ private class BodySentOnce(private val body: RequestBody) : RequestBody() {
  * Updates the activity's intent when a link or push opens the running app. Otherwise Android repeats the first intent
  * when it recreates the activity, and a later one is lost if it arrives before the JavaScript has loaded.
  */
-export const withLatestIntent: ConfigPlugin = (config) =>
+export const withOnNewIntent: ConfigPlugin = (config) =>
   withMainActivity(config, (activity) => {
     activity.modResults.contents = activity.modResults.contents
       .replace('import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n')
@@ -146,7 +146,7 @@ export const withLatestIntent: ConfigPlugin = (config) =>
 /**
  * Applies `patches/` when the native projects are generated, since build servers may install packages with npm alone.
  */
-export const withPatches: ConfigPlugin = (config) => {
+export const withPatchedPackages: ConfigPlugin = (config) => {
   const patch: Mod = (project) => {
     execFileSync('node', ['scripts/install.mjs'], { cwd: project.modRequest.projectRoot, stdio: 'inherit' });
     return project;

@@ -56,7 +56,7 @@ async function measureInCalendars<Result>(run: (full: Page, small: Page) => Prom
 }
 
 async function openCalendar(browser: Browser, rooms: number, bookings: number) {
-  const server = await startServer({ port: 0, data: createData(rooms, bookings) });
+  const server = await startServer({ port: 0, data: createLocationWithRooms(rooms, bookings) });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, baseURL: server.address });
   const reading = waitForBookings(page);
   await page.goto(`/suite/organizations/harbor-pier/rooms?date=${DAY}`);
@@ -77,7 +77,7 @@ async function waitForBookings(page: Page) {
   await page.waitForResponse(isLast, { timeout: 40_000 });
 }
 
-function createData(rooms: number, bookings: number): Data {
+function createLocationWithRooms(rooms: number, bookings: number): Data {
   const data = createSampleData();
   const [location, room, booking] = [data.organizations[0], data.rooms[0], data.roomBookings[0]];
   if (!location || !room || !booking) throw new Error('The sample data has no bookings.');

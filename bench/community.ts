@@ -1,8 +1,8 @@
 import { chromium, type Page } from '@playwright/test';
 import { MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import { getChromium } from '../scripts/chromium';
-import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
+import { minutesFromNow } from '../server/data/sampleDates';
 import { startServer } from '../server/startServer';
 import { compareDurations, type Measurement } from './compareDurations';
 import { measureScrollSlowdown, throttleCpu } from './slowPhone';
@@ -71,7 +71,7 @@ export const communitySearching = createPageMeasurement('Searching among', async
         await new Promise(requestAnimationFrame);
       return performance.now() - start;
     },
-    { text: `person-${index}@`, name: getName(index) },
+    { text: `person-${index}@`, name: getMemberName(index) },
   );
 });
 
@@ -104,18 +104,18 @@ async function measureInCommunities(measure: (large: Page, small: Page) => Promi
   }
 }
 
-const getNumber = (index: number) => String(index + 1).padStart(4, '0');
-const getName = (index: number) => `Person ${getNumber(index)}`;
+const getPaddedNumber = (index: number) => String(index + 1).padStart(4, '0');
+const getMemberName = (index: number) => `Person ${getPaddedNumber(index)}`;
 
 function createCommunity(members: number, companies: number) {
   const data = createSampleData();
-  const createDate = fromNow(-100_000);
+  const createDate = minutesFromNow(-100_000);
 
   for (let index = 0; index < companies; index++)
     data.companies.push({
       id: `company-${index}`,
       organizationRef: 'harbor-pier',
-      title: `Company ${getNumber(index)}`,
+      title: `Company ${getPaddedNumber(index)}`,
       createDate,
     });
   for (let index = 0; index < members; index++) {
@@ -124,7 +124,7 @@ function createCommunity(members: number, companies: number) {
     data.accounts.push({
       userRef: id,
       email,
-      user: { id, email, name: 'Person', surname: getNumber(index), createDate },
+      user: { id, email, name: 'Person', surname: getPaddedNumber(index), createDate },
     });
     data.memberships.push({
       id: 1000 + index,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
+import { minutesFromNow } from '../server/data/sampleDates';
 import { compareDurations, type Measurement } from './compareDurations';
 import { measureScrollSlowdown, openOnSlowPhone } from './slowPhone';
 
@@ -35,7 +35,7 @@ function measureInChats(measure: (page: Page) => Promise<number>): Promise<numbe
   const talk = (userRefSender: string, count: number) =>
     Array.from({ length: count }, (_, index) => ({
       id: `${userRefSender} ${index}`,
-      createDate: fromNow(index - count),
+      createDate: minutesFromNow(index - count),
       text: index === count - 1 ? LAST_MESSAGE : `Message ${index} of a long talk about this and that`,
       userRefSender,
       userRefReceiver: 'user-ben',

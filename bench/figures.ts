@@ -1,8 +1,8 @@
 import { type FigureArea, figurePaths } from '@/data/records/figures';
 import { createPersistentState } from '../phoneSimulator/PersistentState';
 import { signIn } from '../phoneSimulator/signIn';
-import { fromNow } from '../server/data/localTimes';
 import { createSampleData } from '../server/data/sampleData';
+import { minutesFromNow } from '../server/data/sampleDates';
 import { startServer } from '../server/startServer';
 import { compareDurations, type Measurement, measureDuration } from './compareDurations';
 
@@ -47,7 +47,7 @@ function createBusyLocation() {
     Array.from({ length: count }, (_, index) => ({
       ...(records[index % records.length] as R),
       id: `record-${index}`,
-      createDate: fromNow((-index * TWO_YEARS_IN_MINUTES) / count),
+      createDate: minutesFromNow((-index * TWO_YEARS_IN_MINUTES) / count),
     }));
   data.roomBookings = repeat(data.roomBookings, 60_000);
   data.deskBookings = repeat(data.deskBookings, 60_000);

@@ -10,8 +10,8 @@ import { longListFirstRender, longListScrolling } from './longList';
 import { occupancyOpening, occupancyScrolling } from './occupancy';
 import { phoneStartUp } from './phoneStartUp';
 import { startUp } from './startUp';
-import { messageSavingDuration, storedStateRestoring } from './storedState';
-import { timeZones } from './timeZones';
+import { messageSaving, storedStateRestoring } from './storedState';
+import { timeZoneConversion } from './timeZoneConversion';
 
 const measurements: Measurement[] = [
   startUp,
@@ -22,8 +22,8 @@ const measurements: Measurement[] = [
   eventsScrolling,
   productsScrolling,
   storedStateRestoring,
-  messageSavingDuration,
-  timeZones,
+  messageSaving,
+  timeZoneConversion,
   calendarRendering,
   calendarScrolling,
   calendarRefresh,

@@ -5,7 +5,7 @@ import { createScrollMeasurement } from './slowPhone';
 const LOCATION_PATH = '/suite/organizations/harbor-pier';
 
 /** Returns sample data with a list of the given length, which guests may see, so that no sign-in is needed. */
-function createData<List extends 'activities' | 'events' | 'products'>(
+function createDataWithList<List extends 'activities' | 'events' | 'products'>(
   name: List,
   count: number,
   change: (index: number) => Partial<Data[List][number]>,
@@ -30,14 +30,14 @@ const getDateInHours = (hours: number) => new Date(Date.now() + hours * 3_600_00
 
 export const feedScrolling = createScrollMeasurement('a feed of 300 posts', {
   path: `${LOCATION_PATH}/feed`,
-  createData: () => createData('activities', 300, (index) => ({ createDate: getDateInHours(-index) })),
+  createData: () => createDataWithList('activities', 300, (index) => ({ createDate: getDateInHours(-index) })),
   row: (page) => page.getByRole('button', { name: 'More' }).first(),
 });
 
 export const eventsScrolling = createScrollMeasurement('500 events', {
   path: `${LOCATION_PATH}/events`,
   createData: () =>
-    createData('events', 500, (index) => ({
+    createDataWithList('events', 500, (index) => ({
       title: `Event ${index}`,
       visibilityType: 'public' as const,
       startDate: getDateInHours(index),
@@ -49,7 +49,7 @@ export const eventsScrolling = createScrollMeasurement('500 events', {
 export const productsScrolling = createScrollMeasurement('400 products', {
   path: `${LOCATION_PATH}/shop/food`,
   createData: () =>
-    createData('products', 400, (index) => ({
+    createDataWithList('products', 400, (index) => ({
       title: `Product ${index}`,
       serviceCategoryRef: 'food',
       visibilityType: 'public' as const,

@@ -18,8 +18,8 @@ export const storedStateRestoring: Measurement = {
   },
 };
 
-export const messageSavingDuration: Measurement = {
-  title: 'Letters that a new chat message writes beside 5 MB of stored state, against its own',
+export const messageSaving: Measurement = {
+  title: 'Characters stored for a new chat message, with 5 MB of stored state, compared with its own length',
   aim: 100,
   run: async () => {
     const { storage, getWrittenLength } = createStorage();

@@ -1,10 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { dropResponse, expect, tapButton, test } from './journey';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
 const position = { x: 80, y: getBookingRowHeight(8 * 60) + 5 };
 

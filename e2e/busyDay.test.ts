@@ -1,6 +1,6 @@
 import { MINUTE } from '@/data/dates/durations';
-import { createLocalTimes } from '../server/data/localTimes';
-import { expect, tapMenu, test } from './journey';
+import { createLocalDateGetter } from '../server/data/sampleDates';
+import { expect, tapMenuItem, test } from './journey';
 
 /** Screen size of a room display, and a time before the first booking. */
 test.use({ viewport: { width: 1280, height: 800 }, startTime: '2027-06-16T08:00:00+02:00' });
@@ -10,7 +10,7 @@ const PLACE = '/suite/organizations/harbor-pier';
 test('an administrator sees all bookings of a busy day in lists and calendars and on the room display', {
   tag: '@plain',
 }, async ({ page, data, signIn }) => {
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const afterNine = (minutes: number) => new Date(Date.parse(at(0, 9)) + minutes * MINUTE).toISOString();
   const ofAnna = { organizationRef: 'harbor-pier', userRefOwner: 'user-anna' };
   data.roomBookings = Array.from({ length: 40 }, (_, index) => ({
@@ -39,6 +39,6 @@ test('an administrator sees all bookings of a busy day in lists and calendars an
   await expect(page.getByText('Talk 34', { exact: true })).toBeInViewport();
 
   await page.goto(`${PLACE}/rooms/room-4`);
-  await tapMenu(page, 'Room Display');
+  await tapMenuItem(page, 'Room Display');
   await expect(page.getByText(/^Talk \d/)).toHaveCount(40);
 });

@@ -3,7 +3,7 @@ import { MONTH } from '@/data/records/plan';
 import { moveClock } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { connect, disconnectIntegration, findIntegrationAccount } from '../server/integrationAccounts';
-import { expect, setVisibility, tapButton, tapMenu, test } from './journey';
+import { expect, setVisibility, tapButton, tapMenuItem, test } from './journey';
 
 /* In all these tests, an administrator has a page open while another administrator changes its data. */
 
@@ -85,7 +85,7 @@ test('an administrator is warned before deleting a former member whose credits w
   await expect(page.getByRole('button', { name: /^Credits.*\b0 ☆/ })).toBeVisible();
 
   Object.assign(ben, { creditsBalance: 40, creditsBalancePermanent: 40 });
-  await tapMenu(page, 'Delete');
+  await tapMenuItem(page, 'Delete');
   await tapButton(page, 'OK');
   await expect(page.getByText('Their remaining credits and day passes will be lost.')).toBeVisible();
   await tapButton(page, 'Cancel');
@@ -93,7 +93,7 @@ test('an administrator is warned before deleting a former member whose credits w
 
   await tapButton(page, 'Room Bookings');
   await page.getByText('Client call').filter({ visible: true }).first().tap();
-  await tapMenu(page, 'Cancel');
+  await tapMenuItem(page, 'Cancel');
   await tapButton(page, 'OK');
   await expect(page.getByText('6 ☆ successfully refunded.')).toBeVisible();
   await page.goBack();
@@ -107,7 +107,7 @@ test("an administrator can't save the price of a plan whose terms have changed i
   const [plan] = data.plans;
   Object.assign(plan!, { title: 'A Plan', credits: 10, price: 120 });
   await page.goto(`${HOME}/settings/plans`);
-  await tapMenu(page, 'Edit');
+  await tapMenuItem(page, 'Edit');
   await page.getByLabel('Price, €').fill('130');
   await page.getByLabel('Description').fill('A desk by the window, and coffee.');
   Object.assign(plan!, { credits: 200, price: 500 });
@@ -117,7 +117,7 @@ test("an administrator can't save the price of a plan whose terms have changed i
   expect(plan).toMatchObject({ credits: 200, price: 500 });
 
   await tapButton(page, 'OK');
-  await tapMenu(page, 'Edit');
+  await tapMenuItem(page, 'Edit');
   await expect(page.getByLabel('Price, €')).toHaveValue('500');
   await expect(page.getByLabel('Description')).toHaveValue('A desk by the window, and coffee.');
 });
@@ -222,7 +222,7 @@ test('an administrator has to confirm that a desk is free of charge after anothe
     isDayPassesEnabled: false,
   });
   await page.goto(`${HOME}/settings/desks`);
-  await tapMenu(page, 'Edit');
+  await tapMenuItem(page, 'Edit');
   await page.getByLabel('Seating Capacity').fill('7');
   Object.assign(desk!, { type: 'office', isMoneyEnabled: false });
   await page.getByLabel('Type').selectOption({ label: 'Dedicated Desk' });

@@ -1,5 +1,5 @@
 import { addMember } from '../server/members';
-import { dropResponse, expect, tapButton, tapMenu, test } from './journey';
+import { dropResponse, expect, tapButton, tapMenuItem, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
 
@@ -99,7 +99,7 @@ for (const [device, viewport] of Object.entries(devices))
       });
 
       await test.step('the administrator deletes the company, whose members stay at the location, and restores it', async () => {
-        await tapMenu(page, 'Delete');
+        await tapMenuItem(page, 'Delete');
         await tapButton(page, 'OK');
         // Deleting the company returns to the page of a member, who no longer has a company.
         await expect(page.getByText('Select Company')).toBeVisible();
@@ -118,7 +118,7 @@ test('an administrator is warned before removing the only manager of a company',
   await signIn('anna@example.com');
   const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');
   await page.goto(`${community}/users/${daniel?.id}`);
-  await tapMenu(page, 'Remove');
+  await tapMenuItem(page, 'Remove');
   await expect(page.getByText(/Brightside Design will no longer have a manager/)).toBeVisible();
   await tapButton(page, 'OK');
   await expect.poll(() => daniel?.type).toBe('nonmember');
@@ -166,7 +166,7 @@ test('an administrator resends an invitation whose response was lost, and the us
   await expect(page.getByText('Such member already exists.')).toBeVisible();
 });
 
-test('an administrator sees the name of the member before removing them, but no dialog after leaving the page', async ({
+test('the confirmation for removing a member shows their name, and only opens while their page is open', async ({
   page,
   data,
   signIn,
@@ -185,13 +185,13 @@ test('an administrator sees the name of the member before removing them, but no 
   });
 
   const question = page.getByRole('dialog', { name: 'Remove User' });
-  await tapMenu(page, 'Remove');
+  await tapMenuItem(page, 'Remove');
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await page.goBack();
   const response = page.waitForResponse(/companies/);
   respond();
   await response;
-  await tapMenu(page, 'Remove');
+  await tapMenuItem(page, 'Remove');
   await expect(question).toContainText('Daniel Okafor');
   await tapButton(page, 'Cancel');
   await expect(question).toHaveCount(0);

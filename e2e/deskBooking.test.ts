@@ -1,10 +1,10 @@
 import { moveClock } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { dropResponse, expect, setVisibility, tapButton, test } from './journey';
 
 /** Returns a time at Harbor Pier. Example: `at(2, 12)` is noon in two days. */
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 
 /** Number of days from today to one without bookings in the sample data. */
 const FREE_DAY = 12;

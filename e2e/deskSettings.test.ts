@@ -1,4 +1,4 @@
-import { expect, tapButton, tapMenu, test } from './journey';
+import { expect, tapButton, tapMenuItem, test } from './journey';
 import { addDesks } from './longLists';
 
 test('an administrator creates a desk, turns it into an office, and deletes it', async ({ page, data, signIn }) => {
@@ -19,14 +19,14 @@ test('an administrator creates a desk, turns it into an office, and deletes it',
   expect(findDesk()).toMatchObject({ seats: 3, type: 'hotDesk', isCreditsEnabled: false, isDayPassesEnabled: true });
 
   // The new desk is the first one in the list.
-  await tapMenu(page, 'Edit');
+  await tapMenuItem(page, 'Edit');
   await page.getByLabel('Type').selectOption({ label: 'Office' });
   await expect(page.getByRole('switch', { name: 'Money' })).toHaveCount(0);
   await tapButton(page, 'Save');
   await expect(page.getByText('€12.50')).toHaveCount(0);
   expect(findDesk()).toMatchObject({ type: 'office', isMoneyEnabled: false });
 
-  await tapMenu(page, 'Delete');
+  await tapMenuItem(page, 'Delete');
   await tapButton(page, 'OK');
   await expect(page.getByText('Anchor')).toHaveCount(0);
   expect(findDesk()).toHaveProperty('deleteDate');

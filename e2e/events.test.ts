@@ -9,7 +9,7 @@ const findEvent = ({ events }: Data, name: string) => events.find(({ title }) =>
 const findTicket = ({ eventUsers }: Data, eventRef: string, userRef: string) =>
   eventUsers.find((each) => each.eventRef === eventRef && each.userRef === userRef && !each.deleteDate);
 
-async function tapMenu(page: Page, name: string) {
+async function tapMenuItem(page: Page, name: string) {
   await tapButton(page, 'More');
   await page.getByRole('menuitem', { name, exact: true }).tap();
 }
@@ -69,12 +69,12 @@ test('an administrator creates an event, and a member joins, checks in, cancels 
     await signIn('anna@example.com');
     await page.goto(`${EVENTS}/${eventId}`);
     await tapButton(page, 'Grace Hill');
-    await tapMenu(page, 'Move to attendees');
+    await tapMenuItem(page, 'Move to attendees');
     await expect(page.getByText('Attendees (2)')).toBeVisible();
   });
 
   await test.step('the administrator is warned that a new location affects attendees and hosts', async () => {
-    await tapMenu(page, 'Edit');
+    await tapMenuItem(page, 'Edit');
     await page.getByRole('textbox', { name: 'Location' }).fill('Pier 3');
     await expect(page.getByText('This change affects attendees and hosts.')).toBeVisible();
     await tapButton(page, 'Save');
@@ -88,7 +88,7 @@ test('an administrator creates an event, and a member joins, checks in, cancels 
   });
 
   await test.step('the administrator cancels the ticket, and the member gets a refund', async () => {
-    await tapMenu(page, 'Cancel Ticket');
+    await tapMenuItem(page, 'Cancel Ticket');
     await expect(page.getByText('The payment may be refunded.')).toBeVisible();
     await tapButton(page, 'OK');
     await expect(page.getByText('€12.50 refund initiated.')).toBeVisible();
@@ -209,14 +209,14 @@ test('an administrator cancels and deletes an event after a warning, and its att
   await signIn('anna@example.com');
   await page.goto(`${EVENTS}/${eventId}`);
   await expect(page.getByText('Attendees (5)')).toBeVisible();
-  await tapMenu(page, 'Cancel');
+  await tapMenuItem(page, 'Cancel');
   await expect(page.getByText(/may be eligible for a refund once their tickets are canceled/)).toBeVisible();
   await tapButton(page, 'OK');
   // Cancelling the event deletes tickets with a pending payment.
   await expect(page.getByText('Attendees (4)')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Ben Carter' })).toHaveCount(0);
 
-  await tapMenu(page, 'Delete');
+  await tapMenuItem(page, 'Delete');
   await expect(page.getByText(/All tickets will be canceled. Attendees who paid/)).toBeVisible();
   await tapButton(page, 'OK');
   const listRefunds = () => data.transactionsMoney.filter(({ money }) => money.amount === -5);

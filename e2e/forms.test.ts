@@ -2,7 +2,7 @@ import { choosePhoto, expect, tapButton, test } from './journey';
 
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
 
-test('an administrator needs a single tap on a button while a field is invalid', async ({ page }) => {
+test('errors of invalid fields appear without moving the button that is being tapped', async ({ page }) => {
   await test.step('submitting an empty form shows an error for each required field, and focuses the first one', async () => {
     await page.goto('/suite/organizations/harbor-pier/visitors');
     await tapButton(page, 'Register Visit');

@@ -1,7 +1,7 @@
 import { DAY } from '@/data/dates/durations';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { moveClock } from '../scripts/testClock';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
@@ -16,7 +16,7 @@ test('a member joins a company, books a room at its expense and leaves, and all 
   const company = data.companies.find(({ id }) => id === 'brightside');
   Object.assign(company ?? {}, { altCurrencyRef: null, billMembersRoomBooking: true });
   data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');
-  const day = createLocalTimes('Europe/Berlin')(40, 12).slice(0, 10);
+  const day = createLocalDateGetter('Europe/Berlin')(40, 12).slice(0, 10);
 
   const open = async (person: string, path: string) => {
     await signIn(`${person}@example.com`);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { findIntegrationAccount } from '../server/integrationAccounts';
 import { expect, tapButton, test } from './journey';
 
@@ -8,7 +8,7 @@ const SERVICES = '/suite/organizations/harbor-pier/settings/integrations';
 
 /** Returns the options to pay for a room through a gateway. */
 async function readGateways(page: Page) {
-  const day = createLocalTimes('Europe/Berlin')(12, 12).slice(0, 10);
+  const day = createLocalDateGetter('Europe/Berlin')(12, 12).slice(0, 10);
   await page.goto(`/suite/organizations/harbor-pier/rooms?date=${day}`);
   await page.getByRole('slider', { name: 'Compass' }).tap({ position: { x: 80, y: getBookingRowHeight(480) + 5 } });
   await expect(page.getByRole('radio').first()).toBeVisible();
@@ -70,7 +70,7 @@ test('an administrator connects two payment gateways, and chooses which purchase
   await expect(await readGateways(page)).toHaveCount(0);
 });
 
-test('shows and saves the switch of a service when an administrator leaves and returns', { tag: '@slow' }, async ({
+test('an administrator flips a switch of an integration and leaves at once, and it is saved', { tag: '@slow' }, async ({
   page,
   data,
   signIn,

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Bill } from '@/data/records/bill';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { addLine, removeLine } from '../server/money/invoices';
 import { dropResponse, expect, tapButton, test } from './journey';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 
 const goBack = (page: Page) => page.getByRole('link', { name: 'Invoices, back' }).last().tap();
 const findRow = (page: Page, title: string, text: string) =>

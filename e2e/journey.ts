@@ -8,12 +8,12 @@ import {
 } from '@playwright/test';
 import { createPersistentState } from '../phoneSimulator/PersistentState';
 import { signIn } from '../phoneSimulator/signIn';
-import { moveClock, testMoment } from '../scripts/testClock';
+import { moveClock, testStartTime } from '../scripts/testClock';
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
 import { startServer } from '../server/startServer';
 
-interface Journey {
+interface Fixtures {
   /** Start time of the test. The clocks of the server and of all devices continue from there. */
   startTime: string | number;
   /** Difference between the test's clock and the real one, in milliseconds. */
@@ -36,8 +36,8 @@ interface Journey {
 
 export { expect };
 
-export const test = base.extend<Journey>({
-  startTime: [testMoment, { option: true }],
+export const test = base.extend<Fixtures>({
+  startTime: [testStartTime, { option: true }],
   isPlain: [false, { option: true }],
   isSlow: [false, { option: true }],
 
@@ -58,7 +58,7 @@ export const test = base.extend<Journey>({
     use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of (400|404|422)/] : [])]),
 
   baseURL: async ({ data, isPlain, isSlow }, use) => {
-    const server = await startServer({ port: 0, data, isPlain, isSlow, findsLostFields: true });
+    const server = await startServer({ port: 0, data, isPlain, isSlow, throwsOnUnreadFields: true });
     await use(server.address);
     await server.close();
   },
@@ -171,7 +171,7 @@ export const tapButton = (page: Page, name: string | RegExp) =>
  * Chooses an entry from the first menu on the page. That is the menu of the page itself or of the first row with a
  * menu.
  */
-export async function tapMenu(page: Page, name: string) {
+export async function tapMenuItem(page: Page, name: string) {
   await page.getByRole('button', { name: 'More' }).first().tap();
   await page.getByRole('menuitem', { name, exact: true }).tap();
 }

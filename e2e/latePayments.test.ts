@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import type { Data } from '../server/data/data';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { isBillPayable } from '../src/features/invoices/rules/billStates';
 import { expect, tapButton, test } from './journey';
 
 const PLACE = '/suite/organizations/harbor-pier';
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 
 interface Payable {
   /** Name of the user in the sample data. */

@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import type { Data } from '../server/data/data';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
 import { expect, tapButton, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const getDay = () => at(12, 12).slice(0, 10);
 
 test('a member buys credits, pays for a room with them, gets a refund, and sees all transactions', {

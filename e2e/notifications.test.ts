@@ -1,7 +1,7 @@
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { expect, test } from './journey';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 
 test('an administrator is notified of a booking, and no longer after they have turned that off', async ({
   page,

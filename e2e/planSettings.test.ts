@@ -1,4 +1,4 @@
-import { expect, tapButton, tapMenu, test } from './journey';
+import { expect, tapButton, tapMenuItem, test } from './journey';
 
 test('an administrator creates a plan, changes its price and deletes it', { tag: '@slow' }, async ({
   page,
@@ -22,7 +22,7 @@ test('an administrator creates a plan, changes its price and deletes it', { tag:
   expect(findPlan()).toMatchObject({ period: 'THREE_MONTHS', dayPasses: 0, kisiGroupRef: null });
 
   // The new plan is the first one in the list.
-  await tapMenu(page, 'Edit');
+  await tapMenuItem(page, 'Edit');
   await page.getByLabel('Price, €').fill('25');
   await page.getByRole('switch', { name: 'Sign-Up' }).tap();
   await tapButton(page, 'Save');

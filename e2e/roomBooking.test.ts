@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import type { Data } from '../server/data/data';
-import { createLocalTimes } from '../server/data/localTimes';
+import { createLocalDateGetter } from '../server/data/sampleDates';
 import { expect, tapButton, test } from './journey';
 
 /** Returns a time at Harbor Pier. Example: `at(2, 12)` is noon in two days. */
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 
 /** Number of days from today to one without bookings in the sample data. */
 const FREE_DAY = 12;

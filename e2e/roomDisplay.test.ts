@@ -2,7 +2,7 @@ import { HOUR, MINUTE } from '@/data/dates/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { moveClock } from '../scripts/testClock';
-import { expect, tapButton, tapMenu, test } from './journey';
+import { expect, tapButton, tapMenuItem, test } from './journey';
 
 /** Screen size of a room display, and a time on a Wednesday shortly after noon. The location opens at 6 a.m. */
 test.use({ viewport: { width: 1280, height: 800 }, startTime: '2027-06-16T12:10:00+02:00' });
@@ -59,7 +59,7 @@ test('a room display uses the time of the server, even if the clock of its table
 }) => {
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/rooms/room-4');
-  await tapMenu(page, 'Room Display');
+  await tapMenuItem(page, 'Room Display');
   await expect(page.getByText(/^Available for \d/)).toBeVisible();
   const tokenResponse = page.waitForResponse(/\/ws\/token/);
   await page.evaluate(moveClock, 2 * HOUR);

@@ -1,4 +1,4 @@
-import { choosePhoto, expect, tapButton, tapMenu, test } from './journey';
+import { choosePhoto, expect, tapButton, tapMenuItem, test } from './journey';
 
 test('an administrator creates a room with a photo, edits it, and deletes it', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
@@ -28,7 +28,7 @@ test('an administrator creates a room with a photo, edits it, and deletes it', a
 
   await test.step('a room that becomes free of charge keeps its photo', async () => {
     // The new room is the first one in the list.
-    await tapMenu(page, 'Edit');
+    await tapMenuItem(page, 'Edit');
     await page.getByRole('switch', { name: 'Credits' }).tap();
     // Another administrator has turned off the price in money in the meantime, so the room has no price left.
     Object.assign(findRoom() ?? {}, { isMoneyEnabled: false });
@@ -50,7 +50,7 @@ test('an administrator creates a room with a photo, edits it, and deletes it', a
   });
 
   await test.step('the administrator deletes the photo', async () => {
-    await tapMenu(page, 'Edit');
+    await tapMenuItem(page, 'Edit');
     await tapButton(page, 'Choose Photo');
     await tapButton(page, 'Delete Photo');
     await tapButton(page, 'Save');
@@ -58,7 +58,7 @@ test('an administrator creates a room with a photo, edits it, and deletes it', a
   });
 
   await test.step('the administrator deletes the room', async () => {
-    await tapMenu(page, 'Delete');
+    await tapMenuItem(page, 'Delete');
     await tapButton(page, 'OK');
     await expect(page.getByText('Anchor')).toHaveCount(0);
     expect(findRoom()).toHaveProperty('deleteDate');

@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
-import { choosePhoto, dropResponse, expect, expectStored, tapButton, tapMenu, test, typeEmailAndCode } from './journey';
+import {
+  choosePhoto,
+  dropResponse,
+  expect,
+  expectStored,
+  tapButton,
+  tapMenuItem,
+  test,
+  typeEmailAndCode,
+} from './journey';
 
 test('a guest signs up while booking a room, and continues the booking', { tag: ['@plain', '@slow'] }, async ({
   page,
@@ -251,7 +260,7 @@ test('a member signs out, and their data is deleted from the device even if the 
 
   await page.goto('/suite/account');
   await page.route('**/signout', dropResponse);
-  await tapMenu(page, 'Log out');
+  await tapMenuItem(page, 'Log out');
   await expect(page.getByText('Log in to create or manage your account.')).toBeVisible();
   await expectStored(page, text, false);
 });

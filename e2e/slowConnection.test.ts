@@ -1,4 +1,4 @@
-import { expect, tapButton, tapMenu, test } from './journey';
+import { expect, tapButton, tapMenuItem, test } from './journey';
 
 test.use({ isSlow: true });
 
@@ -8,10 +8,9 @@ for (const [name, list, openButton] of [
   ['post', `${location}/feed`, /^Comment/],
   ['ticket', `${location}/support`, /#6 Internet/],
 ] as const)
-  test(`sends each comment on a ${name} once when the user types on, leaves and returns`, { tag: '@plain' }, async ({
-    page,
-    signIn,
-  }) => {
+  test(`sends each comment on a ${name} once when the user starts the next one, leaves and returns`, {
+    tag: '@plain',
+  }, async ({ page, signIn }) => {
     const field = page.getByLabel(/^Add a comment/);
     const getComments = (text: string) => page.getByText(text).filter({ visible: true });
     const open = () => page.getByRole('button', { name: openButton }).first().tap();
@@ -61,7 +60,7 @@ test('shows a booking as canceled when the user has returned to the list in the 
   await signIn('ben@example.com');
   await page.goto('/suite/account/room_bookings');
   await tapButton(page, /Client call/);
-  await tapMenu(page, 'Cancel');
+  await tapMenuItem(page, 'Cancel');
   const cancellation = page.waitForRequest((request) => request.method() === 'DELETE');
   await tapButton(page, 'OK');
   await cancellation;

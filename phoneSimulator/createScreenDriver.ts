@@ -7,13 +7,13 @@ import {
   type Box,
   getBox,
   getText,
+  hasOwnWindow,
   isHeader,
   isInput,
-  isScroller,
+  isScrollView,
   isSlider,
   isSwitch,
   isText,
-  isWindow,
   type ViewNode,
 } from './views/ViewNode';
 
@@ -57,7 +57,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
 
   const toNode = (target: TapTarget) => (typeof target === 'string' ? find(target) : views.getLatest(target));
   const findScroller = (node: ViewNode) =>
-    findNodeWithAncestors(views.getRoots(), node.tag).findLast((each) => each !== node && isScroller(each));
+    findNodeWithAncestors(views.getRoots(), node.tag).findLast((each) => each !== node && isScrollView(each));
 
   /** Scrolls until a node is visible above the keyboard. */
   async function scrollIntoView(target: TapTarget): Promise<ViewNode> {
@@ -69,7 +69,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
     const isInSight = middle.y > view.y && middle.y < bottom && middle.x > view.x && middle.x < view.x + view.width;
     if (isInSight) return node;
     if (!scroller)
-      throw new Error(`"${getAccessibleName(node) ?? getText(node)}" is runtime the viewport, and nothing scrolls.`);
+      throw new Error(`"${getAccessibleName(node) ?? getText(node)}" is outside the viewport, and nothing scrolls.`);
     const distance = { x: middle.x - (view.x + view.width / 2), y: middle.y - (view.y + bottom) / 2 };
     views.scrollBy(scroller, distance);
     await settle();
@@ -93,7 +93,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
   async function touch(node: ViewNode, duration: number, at = { x: 0.5, y: 0.5 }) {
     while (views.isScrolling()) await wait(5);
     const { x, y, width, height } = getBox(node);
-    const window = findNodeWithAncestors(views.getRoots(), node.tag).findLast(isWindow);
+    const window = findNodeWithAncestors(views.getRoots(), node.tag).findLast(hasOwnWindow);
     const place = { locationX: width * at.x, locationY: height * at.y };
     const createTouch = () => ({
       ...place,
@@ -171,7 +171,7 @@ export function createScreenDriver({ isIos, views, keyboard, settle }: ScreenDri
 
     async scroll(target: TapTarget, distance: { x?: number; y?: number }) {
       const node = await toNode(target);
-      views.scrollBy(isScroller(node) ? node : findScroller(node), distance);
+      views.scrollBy(isScrollView(node) ? node : findScroller(node), distance);
       await settle();
     },
 

@@ -28,14 +28,14 @@ function readExpoModules(platform: Platform): Omit<LinkedModules, 'coreModules'>
   const isNative = (file: string) => file.endsWith(platform === 'ios' ? '.swift' : '.kt');
   for (const { packageName } of packages)
     for (const { source } of readSources(join('node_modules', packageName), isNative)) {
-      const functions = findAll(
+      const functions = findNames(
         source,
         /\b(?:Static)?(?:Async)?(?:Function|Constant|Property)(?:<[^>]*>)?\(\s*"(\w+)"/g,
       );
-      for (const name of findAll(source, /\bName\(("\w+"|\w+)\)/g))
+      for (const name of findNames(source, /\bName\(("\w+"|\w+)\)/g))
         linked.expoModules[resolveStringConstant(name, source)] = functions;
-      linked.attributes.push(...findAll(source, /\bProp(?:<[^(]+>)?\(\s*"(\w+)"/g));
-      linked.events.push(...findAll(source, /"(on[A-Z]\w+)"/g));
+      linked.attributes.push(...findNames(source, /\bProp(?:<[^(]+>)?\(\s*"(\w+)"/g));
+      linked.events.push(...findNames(source, /"(on[A-Z]\w+)"/g));
     }
   return linked;
 }
@@ -59,14 +59,14 @@ function readCoreModules(platform: Platform): FunctionsByModule {
   for (const { root } of [{ root: 'node_modules/react-native' }, ...packages]) {
     declarations.push(...readSources(root, isDeclaration));
     for (const { source } of readSources(root, isNative)) {
-      for (const name of findAll(source, /\b(Native\w+?)(?:Cxx)?Spec(?![a-z])/g)) implemented.add(name);
-      for (const name of findAll(source, moduleNamePattern)) modules[name] = [];
+      for (const name of findNames(source, /\b(Native\w+?)(?:Cxx)?Spec(?![a-z])/g)) implemented.add(name);
+      for (const name of findNames(source, moduleNamePattern)) modules[name] = [];
     }
   }
   for (const { file, source } of declarations) {
-    const [name] = findAll(source, /\bTurboModuleRegistry\s*\.get\w*<\w+>\(\s*['"](\w+)/g);
+    const [name] = findNames(source, /\bTurboModuleRegistry\s*\.get\w*<\w+>\(\s*['"](\w+)/g);
     if (name && implemented.has(basename(file).replace(/(Spec)?\.\w+$/, '')))
-      modules[name] = findAll(source, /^ {2}[+]?(?:readonly )?(\w+)\??:? ?(?=[(<])/gm);
+      modules[name] = findNames(source, /^ {2}[+]?(?:readonly )?(\w+)\??:? ?(?=[(<])/gm);
   }
   return modules;
 }
@@ -74,7 +74,7 @@ function readCoreModules(platform: Platform): FunctionsByModule {
 const moduleNamePattern =
   /(?:\bMODULE_NAME = "|\bRCT_EXTERN_MODULE\(|@implementation (?:RCT)?(?=\w+[^@]*\bRCT_EXPORT_MODULE\(\)))(\w+)/g;
 
-const findAll = (source: string, pattern: RegExp) => [...source.matchAll(pattern)].map(([, name]) => name!);
+const findNames = (source: string, pattern: RegExp) => [...source.matchAll(pattern)].map(([, name]) => name!);
 
 /** Returns the value of a string literal, or of the constant with this name. */
 const resolveStringConstant = (text: string, source: string): string =>

@@ -9,7 +9,7 @@ import type { Device, Notification, Push } from './Device';
 import { createCoreModules } from './nativeModules/coreModules';
 import { createImagePickerModule } from './nativeModules/createImagePickerModule';
 import { createKeyboard } from './nativeModules/createKeyboard';
-import { createNativeModules } from './nativeModules/createNativeModules';
+import { createNativeModuleGetter } from './nativeModules/createNativeModuleGetter';
 import { createNotifications } from './nativeModules/createNotifications';
 import { createSystemDialogs } from './nativeModules/createSystemDialogs';
 import { createExpoModules, type SystemWindow } from './nativeModules/expoModules';
@@ -67,7 +67,7 @@ export async function startPhone({
   const window: SystemWindow = { isThere: true, isKeptAwake: false };
   const notifications = createNotifications(isIos, device, memory, runtime);
   const animations = createAnimations(views, emit);
-  const getNative = createNativeModules(
+  const getNative = createNativeModuleGetter(
     {
       linked: app.linked,
       memory,
@@ -109,7 +109,7 @@ export async function startPhone({
   );
   // On iOS, opening or closing a modal dismisses in-app browsers and menus.
   views.onSheets(() => dialogs.removeDialogs((kind) => kind === 'browser' || kind === 'menu'));
-  const errors = (start = 0) => log.slice(start).flatMap(getError);
+  const errors = (start = 0) => log.slice(start).flatMap(getErrors);
   try {
     runAppBundle(app, context, realm);
   } catch (error) {
@@ -213,7 +213,7 @@ export async function startPhone({
 
 export type Phone = Awaited<ReturnType<typeof startPhone>>;
 
-function getError({ kind, text }: LogEntry): string[] {
+function getErrors({ kind, text }: LogEntry): string[] {
   if (kind === 'call') return [`${text} has no mock: add one in phoneSimulator/nativeModules/.`];
   return kind === 'error' || kind === 'warning' ? [text] : [];
 }

@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 
 /** Programs in order of preference: the headless shell is about twice as fast. */
 const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-const macPrograms = [
+const macChromiumPaths = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
 ];
@@ -21,7 +21,9 @@ export function getChromium(): string {
 
 function findChromium(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  return [...names.flatMap((name) => folders.map((folder) => join(folder, name))), ...macPrograms].find(existsSync);
+  return [...names.flatMap((name) => folders.map((folder) => join(folder, name))), ...macChromiumPaths].find(
+    existsSync,
+  );
 }
 
 function installChromium(): string | undefined {

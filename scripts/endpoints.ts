@@ -10,14 +10,14 @@ server.addHook('onRoute', ({ method, url }) => {
   if (method !== 'HEAD') endpoints.push(`${method} /api${url}`);
 });
 
-const apiHandler = createApi(server, { data: createSampleData(), catchUps: [] });
-const { socket } = apiHandler;
-apiHandler.socket = (path, connect) => {
+const api = createApi(server, { data: createSampleData(), scheduledUpdates: [] });
+const { socket } = api;
+api.socket = (path, connect) => {
   endpoints.push(`WebSocket ${path}`);
   socket(path, connect);
 };
 for (const [name, addArea] of Object.entries(areas)) {
   endpoints.push(`\n${name}`);
-  addArea(apiHandler);
+  addArea(api);
 }
 console.log(endpoints.join('\n').trim());

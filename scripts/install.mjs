@@ -26,7 +26,7 @@ const paths = Object.keys(packages).filter(
   (path) => path !== '' && !packages[path].optional && !packages[path].devOptional,
 );
 
-const isComplete =
+const isUpToDate =
   existsSync(record) &&
   paths.every((path) => {
     const { version, appliedPatch } = read(`${path}/package.json`);
@@ -36,18 +36,18 @@ const isComplete =
 const { node } = process.versions;
 const { engines } = read('package.json');
 /** Supports the ranges used in `engines`: ">=" and "^" followed by a version. */
-const isSupported = engines.node.split(' || ').some((range) => {
+const isNodeSupported = engines.node.split(' || ').some((range) => {
   const lowest = range.replace(/^\D+/, '');
   const isNewEnough = node.localeCompare(lowest, 'en', { numeric: true }) >= 0;
   return isNewEnough && (!range.startsWith('^') || Number.parseInt(node, 10) === Number.parseInt(lowest, 10));
 });
-if (!isSupported) console.error(`Node.js ${node} is not supported: the packages require ${engines.node}.`);
+if (!isNodeSupported) console.error(`Node.js ${node} is not supported: the packages require ${engines.node}.`);
 
 let npm;
 let isInterrupted = false;
 
 /** Runs npm. Returns whether it has succeeded; otherwise npm has restored the previous state, except after a crash. */
-function install(...options) {
+function runNpm(...options) {
   // In its own process group, so that Ctrl+C reaches npm only once: after a second signal it would skip its cleanup.
   npm = spawn('npm', [...options, '--include=dev', '--no-audit', '--no-fund'], { stdio: 'inherit', detached: true });
   return new Promise((resolve, reject) => {
@@ -70,7 +70,7 @@ function patchPackages() {
   return true;
 }
 
-if (!isComplete) {
+if (!isUpToDate) {
   console.log('Installing the packages (takes about a minute) ...');
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
     process.on(signal, () => {
@@ -85,9 +85,9 @@ if (!isComplete) {
     if (read(`${path}/package.json`).appliedPatch !== getPatch(path)) rmSync(path, { recursive: true, force: true });
   // Use the cache first, which works offline; retry online, because its metadata may be too old for a new version.
   const isInstalled =
-    (await install(...command, '--prefer-offline', '--fetch-retries=0', '--loglevel=silent')) ||
+    (await runNpm(...command, '--prefer-offline', '--fetch-retries=0', '--loglevel=silent')) ||
     (!isInterrupted &&
-      (await install(
+      (await runNpm(
         ...command,
         '--prefer-online',
         '--fetch-retry-mintimeout=1000',

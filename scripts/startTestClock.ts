@@ -1,3 +1,3 @@
-import { moveClock, testMoment } from './testClock';
+import { moveClock, testStartTime } from './testClock';
 
-moveClock(testMoment - Date.now());
+moveClock(testStartTime - Date.now());

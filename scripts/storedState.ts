@@ -8,8 +8,8 @@ import { API, type Symbol as Member, SignatureKind, SymbolFlags, type Type, Type
 import { changedSlices, STORED_VERSION } from '../src/data/store/migrations';
 import { slices } from '../src/data/store/rootReducer';
 
-const recordFile = 'src/data/store/storedState.json';
-const stateFile = 'src/data/store/rootReducer.ts';
+const storedShapeFile = 'src/data/store/storedState.json';
+const rootReducerFile = 'src/data/store/rootReducer.ts';
 
 /** Required fields with their types, possibly nested. */
 interface RequiredFields {
@@ -24,7 +24,7 @@ interface StoredStateShape {
 
 function readStoredStateShape(): StoredStateShape {
   const api = new API();
-  const { checker } = api.createSnapshot({ openFiles: [stateFile] }).getDefaultProjectForFile(stateFile)!;
+  const { checker } = api.createSnapshot({ openFiles: [rootReducerFile] }).getDefaultProjectForFile(rootReducerFile)!;
 
   const readMembers = <Value>(
     type: Type,
@@ -52,7 +52,7 @@ function readStoredStateShape(): StoredStateShape {
     field in slices[slice as keyof typeof slices].getStoredState({ [field]: [] } as never);
 
   const state = checker
-    .getSymbolOfSourceFile(stateFile)!
+    .getSymbolOfSourceFile(rootReducerFile)!
     .getExports()
     .get('RootState' as never)!;
   const stateShape = readMembers(checker.getDeclaredTypeOfSymbol(state), (slice, sliceName) =>
@@ -99,7 +99,7 @@ function findIncompatibleFields(now: StoredStateShape, before: StoredStateShape)
 }
 
 /** Parses the recorded state. Returns an empty one if the file contains merge conflicts. */
-function readRecord(text: string): StoredStateShape & { version: number } {
+function parseRecordedShape(text: string): StoredStateShape & { version: number } {
   try {
     return JSON.parse(text);
   } catch {
@@ -107,18 +107,18 @@ function readRecord(text: string): StoredStateShape & { version: number } {
   }
 }
 
-const recordedText = readFileSync(recordFile, 'utf8');
-const recorded = readRecord(recordedText);
+const recordedJson = readFileSync(storedShapeFile, 'utf8');
+const recorded = parseRecordedShape(recordedJson);
 const shape = readStoredStateShape();
 const text = `${JSON.stringify({ version: STORED_VERSION, ...shape }, null, 2)}\n`;
 
 const version = Math.max(STORED_VERSION, recorded.version + 1);
-const resetSlices = changedSlices[version] ?? [];
+const slicesToReset = changedSlices[version] ?? [];
 const incompatibleFields = findIncompatibleFields(shape, recorded).filter(
-  (line) => !resetSlices.includes(line.split('.')[0]!),
+  (line) => !slicesToReset.includes(line.split('.')[0]!),
 );
 if (incompatibleFields.length > 0) {
-  const names = new Set([...resetSlices, ...incompatibleFields.map((line) => line.split('.')[0])]);
+  const names = new Set([...slicesToReset, ...incompatibleFields.map((line) => line.split('.')[0])]);
   console.log(`
 The app now requires fields that installed apps may not have stored, or with another type:
 
@@ -133,8 +133,8 @@ Then run "npm run stored-state" again.
 `);
 }
 
-if (!process.argv.includes('--check')) writeFileSync(recordFile, text);
-else if (recordedText !== text) {
-  console.error(`${recordFile} is out of date: run "npm run stored-state".`);
+if (!process.argv.includes('--check')) writeFileSync(storedShapeFile, text);
+else if (recordedJson !== text) {
+  console.error(`${storedShapeFile} is out of date: run "npm run stored-state".`);
   process.exitCode = 1;
 }

@@ -8,11 +8,11 @@ interface Step {
   title: string;
   command: string;
   /** Command that fixes most problems. */
-  mend?: string;
+  fix?: string;
 }
 
 const quickSteps: Step[] = [
-  { title: 'Format and lint', command: 'biome check --error-on-warnings', mend: 'npx biome check --write' },
+  { title: 'Format and lint', command: 'biome check --error-on-warnings', fix: 'npx biome check --write' },
   { title: 'Types', command: 'tsc --noEmit' },
   { title: 'Unused files and exports', command: 'knip --no-progress' },
   { title: 'Import cycles between features', command: 'tsx scripts/features.ts' },
@@ -69,7 +69,7 @@ function killStep(child: ChildProcess) {
 }
 
 /** Runs a step. Returns whether it has succeeded. */
-function runStep({ title, command, mend }: Step): Promise<boolean> {
+function runStep({ title, command, fix }: Step): Promise<boolean> {
   const startTime = Date.now();
   return new Promise((resolve, reject) => {
     // In its own process group, so that its workers and browsers can be killed with it.
@@ -87,7 +87,7 @@ function runStep({ title, command, mend }: Step): Promise<boolean> {
       const [notice] = /^(No tests found|Warning:).*/m.exec(output) ?? [];
       const mark = code === 0 ? (notice ? '–' : '✔') : '✖';
       const heading = `${mark} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
-      const advice = mend ? `Fix most problems with: ${mend}\n` : '';
+      const advice = fix ? `Fix most problems with: ${fix}\n` : '';
       console.log(code === 0 ? `${heading} ${notice ?? ''}`.trimEnd() : `\n${heading}\n\n${output}${advice}`);
       resolve(code === 0);
     });

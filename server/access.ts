@@ -40,14 +40,14 @@ export const isAdministratorAnywhere = (context: RequestContext) =>
 const findMembershipInCompany = (context: RequestContext, companyRef: string | null | undefined) =>
   getMemberships(context).find((membership) => companyRef && membership.companyRef === companyRef);
 
-export const isInCompany = (context: RequestContext, companyRef: string | null | undefined) =>
+export const isCompanyMember = (context: RequestContext, companyRef: string | null | undefined) =>
   findMembershipInCompany(context, companyRef) !== undefined;
 
 export const isCompanyManager = (context: RequestContext, companyRef: string | null | undefined) =>
   findMembershipInCompany(context, companyRef)?.companyPermission === USER_COMPANY_MANAGER;
 
 /** Whether the viewer is a member or administrator of this location, not only of another one. */
-export const isMemberOfLocation = (context: RequestContext, organizationRef: unknown) =>
+export const isLocationMember = (context: RequestContext, organizationRef: unknown) =>
   isMembershipRoleTypeAdminOrMember(getRole(context, organizationRef));
 
 /** Whether a location shows the viewer its members and companies. */
@@ -67,7 +67,7 @@ export const findMembershipOfUser = ({ memberships }: Data, organizationRef: str
   memberships.find((each) => each.userRef === userRef && each.organizationRef === organizationRef);
 
 /** Like `findMembershipOfUser`, but ignores nonmembers. */
-export function findCurrentMember(data: Data, organizationRef: string, userRef: unknown) {
+export function findActiveMembership(data: Data, organizationRef: string, userRef: unknown) {
   const membership = findMembershipOfUser(data, organizationRef, userRef);
   return membership?.type === 'member' ? membership : undefined;
 }

@@ -3,7 +3,7 @@ import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
 import { DownloadedFile } from './downloadedFile';
-import { assertReasonableSize } from './fields';
+import { assertWithinLimits } from './fields';
 import { createIdempotencyCache } from './idempotency';
 import { parseObject } from './records';
 import { RequestError } from './requestError';
@@ -58,7 +58,7 @@ export type ScheduledUpdate = (data: Data) => void;
 export type Api = RoutesByMethod<AddRoute> & {
   open: RoutesByMethod<AddPublicRoute>;
   socket: AddSocket;
-  catchUp: (work: ScheduledUpdate) => void;
+  scheduleUpdate: (work: ScheduledUpdate) => void;
 };
 
 export type Area = (api: Api) => void;
@@ -68,15 +68,15 @@ const DAY_SECONDS = 24 * 60 * 60;
 
 interface Options {
   data: Data;
-  catchUps: ScheduledUpdate[];
+  scheduledUpdates: ScheduledUpdate[];
   /** Removes undocumented fields from outgoing WebSocket messages. By default, messages are sent unchanged. */
   reduceMessage?: (message: object) => object;
   /** Throws if an endpoint ignores a field of the request, because users would lose their input. */
-  findsLostFields?: boolean;
+  throwsOnUnreadFields?: boolean;
 }
 
 export function createApi(server: FastifyInstance, options: Options): Api {
-  const { data, catchUps, reduceMessage, findsLostFields } = options;
+  const { data, scheduledUpdates, reduceMessage, throwsOnUnreadFields } = options;
   const handleOnce = createIdempotencyCache((response) => isResultReverted(data, response));
   const addOpen =
     (method: HTTPMethods): AddPublicRoute =>
@@ -87,7 +87,7 @@ export function createApi(server: FastifyInstance, options: Options): Api {
         handler: async (request, reply) => {
           const call = createCall<never>(request, reply, data);
           const response = await handleOnce(request, call.viewer?.userRef, () =>
-            findsLostFields ? handleAndCheckFields(call, handler) : handler(call),
+            throwsOnUnreadFields ? handleAndCheckFields(call, handler) : handler(call),
           );
           return response instanceof DownloadedFile
             ? reply.type(response.type).send(response.content)
@@ -106,7 +106,7 @@ export function createApi(server: FastifyInstance, options: Options): Api {
     ...createRoutesByMethod(add),
     open: createRoutesByMethod(addOpen),
     socket: createSockets(server, data, reduceMessage),
-    catchUp: (work) => catchUps.push(work),
+    scheduleUpdate: (work) => scheduledUpdates.push(work),
   };
 }
 
@@ -125,7 +125,7 @@ function createRoutesByMethod<AddRoute>(add: (method: HTTPMethods) => AddRoute):
 
 function createCall<Parameters>(request: FastifyRequest, reply: FastifyReply, data: Data): PublicCall<Parameters> {
   const { headers } = request;
-  assertReasonableSize(request.body);
+  assertWithinLimits(request.body);
   const session = data.sessions.find(({ id }) => id === request.cookies[SESSION_COOKIE]);
   return {
     data,

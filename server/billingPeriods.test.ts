@@ -1,12 +1,12 @@
 /** @jest-environment node */
-import { type BillingCycle, listBillingPeriods } from './billingPeriods';
+import { type BillingSchedule, listBillingPeriods } from './billingPeriods';
 
 const berlin = { planPeriod: 'MONTH', timezoneId: 'Europe/Berlin', billingCycleAnchor: 'any' } as const;
 const anchored = { ...berlin, billingCycleAnchor: 'day' } as const;
 
 const list = (
   start: string,
-  { end, ...cycle }: Omit<BillingCycle, 'start' | 'end'> & { end?: string },
+  { end, ...cycle }: Omit<BillingSchedule, 'start' | 'end'> & { end?: string },
   count: number,
 ) => {
   const periods = listBillingPeriods({ ...cycle, start: Date.parse(start), end: end ? Date.parse(end) : undefined });

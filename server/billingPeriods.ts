@@ -6,7 +6,7 @@ import { MONTH } from '@/data/records/plan';
 import { addPeriods, isPeriodInMonths } from '@/features/plans/rules/addPeriods';
 
 /** The fields of a subscription that determine its billing periods. */
-export interface BillingCycle {
+export interface BillingSchedule {
   start: number;
   /** Absent if the subscription is open-ended. */
   end?: number;
@@ -28,7 +28,7 @@ export interface BillingPeriod {
   share: number;
 }
 
-export function* listBillingPeriods(cycle: BillingCycle): Generator<BillingPeriod, undefined> {
+export function* listBillingPeriods(cycle: BillingSchedule): Generator<BillingPeriod, undefined> {
   const { end = Number.POSITIVE_INFINITY, start, timezoneId } = cycle;
   for (const { day, nextDay, fullDays } of listPeriodStarts(cycle)) {
     const next = getDateFromDateObject({ date: nextDay, timezoneId });
@@ -46,7 +46,7 @@ export function* listBillingPeriods(cycle: BillingCycle): Generator<BillingPerio
   return undefined;
 }
 
-function* listPeriodStarts({ billingCycleAnchor, planPeriod, start, timezoneId }: BillingCycle) {
+function* listPeriodStarts({ billingCycleAnchor, planPeriod, start, timezoneId }: BillingSchedule) {
   const startDay = getDateObjectFromInTimezone({ date: start, timezoneId });
   let firstDay: DateObject = startDay;
   if (billingCycleAnchor === 'day' && isPeriodInMonths(planPeriod) && startDay.day > 1) {
@@ -67,13 +67,17 @@ function* listPeriodStarts({ billingCycleAnchor, planPeriod, start, timezoneId }
 }
 
 /** Returns the current billing period, or the first one if the subscription hasn't started. Undefined after its end. */
-export function findBillingPeriod(cycle: BillingCycle, now: number): BillingPeriod | undefined {
+export function findBillingPeriod(cycle: BillingSchedule, now: number): BillingPeriod | undefined {
   for (const period of listBillingPeriods(cycle)) if (now < (period.next ?? period.end)) return period;
   return undefined;
 }
 
 /** Returns the part of a period after `end`, with its share of the price. Undefined if the period ends before that. */
-export function getRemainingPeriod(cycle: BillingCycle, period: BillingPeriod, end: number): BillingPeriod | undefined {
+export function getPeriodPartAfter(
+  cycle: BillingSchedule,
+  period: BillingPeriod,
+  end: number,
+): BillingPeriod | undefined {
   const { timezoneId } = cycle;
   const part = end < period.end ? findBillingPeriod({ ...cycle, end }, period.start) : undefined;
   if (!part) return end < period.end ? period : undefined;

@@ -8,33 +8,33 @@ import {
 } from '@/features/bookings/rules/permissions';
 import { getMemberships, type RequestContext } from './access';
 import type { Data } from './data/data';
-import { findPayers } from './money/payers';
-import { canUseInvoice } from './money/quotes';
-import { isNameVisible, serializeParticipant, serializeUser } from './people';
+import { findPayersOfUser } from './money/payers';
+import { canUserPayByInvoice } from './money/quotes';
+import { isNameVisible, serializeUser, serializeUserAtLocation } from './people';
 import { RequestError } from './requestError';
 import { formatDateAtLocation, formatDayAtLocation, notifyUser } from './userNotifications';
 
 /** Returns the arguments for the app's own permission checks, which the server uses as well. */
-const getBookingAccess = (context: RequestContext, booking: RoomBooking | DeskBooking) => ({
+const getPermissionArguments = (context: RequestContext, booking: RoomBooking | DeskBooking) => ({
   booking: { ...booking, userOwner: booking.userRefOwner ? { id: booking.userRefOwner } : undefined },
   memberships: getMemberships(context),
   userRef: context.viewer?.userRef,
 });
 
 export const canReadBookingDetails = (context: RequestContext, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingPrivateInfoPermission(getBookingAccess(context, booking));
+  getUserHasBookingPrivateInfoPermission(getPermissionArguments(context, booking));
 
 export const canReadPayment = (context: RequestContext, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingPaymentPermission(getBookingAccess(context, booking));
+  getUserHasBookingPaymentPermission(getPermissionArguments(context, booking));
 
 export const canCancelBooking = (context: RequestContext, booking: RoomBooking | DeskBooking) =>
-  getUserHasBookingDeletePermission(getBookingAccess(context, booking));
+  getUserHasBookingDeletePermission(getPermissionArguments(context, booking));
 
 /**
  * Rejects a change to a booking if the booker can't use the original payer any more, such as a company that they have
  * left.
  */
-export function assertPayerCanPay(
+export function assertBookerCanUsePayer(
   data: Data,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
   goods: 'RoomBooking' | 'DeskBooking',
@@ -47,12 +47,12 @@ export function assertPayerCanPay(
     userRefOwner,
   } = booking;
   if (!credits && !dayPasses && !billItem) return;
-  const payers = findPayers(data, organizationRef, userRefOwner, credits?.membership?.id);
+  const payers = findPayersOfUser(data, organizationRef, userRefOwner, credits?.membership?.id);
   const companyRef = (billItem ?? credits ?? dayPasses)?.company?.id;
   const isOpen =
     payers &&
     (!companyRef || payers.company?.id === companyRef) &&
-    (!billItem || canUseInvoice(payers, goods, paymentType));
+    (!billItem || canUserPayByInvoice(payers, goods, paymentType));
   if (!isOpen) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'They buy nothing at that expense any more.');
 }
 
@@ -63,7 +63,7 @@ export function assertPayerCanPay(
 export function serializeBooking<Booking extends RoomBooking | DeskBooking>(context: RequestContext, booking: Booking) {
   const { memo, userRefOwner, userCreator, userDeletedBy, paymentType, transaction, billItem, ...open } = booking;
   const { organizationRef } = booking;
-  const owner = serializeParticipant(context, organizationRef, userRefOwner);
+  const owner = serializeUserAtLocation(context, organizationRef, userRefOwner);
   const isPrivy = canReadBookingDetails(context, booking);
   return {
     ...open,
@@ -74,7 +74,7 @@ export function serializeBooking<Booking extends RoomBooking | DeskBooking>(cont
       billItem,
       userCreator: serializeUser(context, userCreator?.id),
       userDeletedBy: serializeUser(context, userDeletedBy?.id),
-      membershipRefDeletedBy: serializeParticipant(context, organizationRef, userDeletedBy?.id)?.membershipRef,
+      membershipRefDeletedBy: serializeUserAtLocation(context, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     ...(owner &&
       (isPrivy || isNameVisible(context, owner.user)) && {

@@ -6,10 +6,10 @@ import { roundSum } from '@/data/money/prices';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { getRefundNotice } from '@/features/bookings/rules/refundNotice';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
-import { createLocalTimes } from './data/localTimes';
+import { createLocalDateGetter } from './data/sampleDates';
 import { startTestServer } from './testClient';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const times = { dateStart: at(12, 10), dateEnd: at(12, 11) };
 const eventRef = 'party';
 const party = { title: 'Party', visibilityType: 'public', applicationType: 'purchase', ...times } as const;
@@ -46,7 +46,7 @@ test.each<[kind: keyof typeof purchasesByKind, refundThreshold: string, hours: n
   ['ticket', 'oneDay', 23],
   ['ticket', 'zeroMinutes', 1],
 ])(
-  'refunds a %s exactly if the checkout has promised it: threshold "%s", cancelled %i hours before the start',
+  'refunds a %s as announced at checkout when the refund threshold is "%s" and it is cancelled %i hours before the start',
   async (kind, threshold, hours) => {
     const server = await startTestServer();
     const { data } = server;

@@ -14,10 +14,10 @@ import { notifyOfCancellation } from './areas/events/eventNotifications';
 import { findRoomOfBooking } from './areas/rooms/access';
 import { notifyBooker } from './bookings';
 import type { Data } from './data/data';
-import { cancelUnpaidCharge } from './money/billedSales';
+import { cancelUnpaidChargesOfSale } from './money/billedSales';
 import { cancelAndRefund } from './money/refunds';
 import { notifyAdministrators } from './notifications';
-import { isCurrent } from './records';
+import { isNotDeleted } from './records';
 
 /*
  * These functions cancel a booking or ticket, notify the administrators and other people involved, and return the
@@ -25,12 +25,12 @@ import { isCurrent } from './records';
  */
 
 /** Administrators aren't notified of bookings and tickets before they are paid. */
-const isKnownToAdministrators = ({ transaction }: Pick<EventUser, 'transaction'>) => !transaction?.money?.payment;
+const isConfirmed = ({ transaction }: Pick<EventUser, 'transaction'>) => !transaction?.money?.payment;
 
 export function cancelRoomBooking(context: RequestContext, booking: Data['roomBookings'][number]) {
   const { dateStart, id, organizationRef, refundThreshold } = booking;
   const room = findRoomOfBooking(context, booking);
-  if (isKnownToAdministrators(booking))
+  if (isConfirmed(booking))
     notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_ROOM_BOOKING_DELETED, {
       room,
       roomBooking: { id },
@@ -43,7 +43,7 @@ export function cancelRoomBooking(context: RequestContext, booking: Data['roomBo
 export function cancelDeskBooking(context: RequestContext, booking: Data['deskBookings'][number]) {
   const { id, organizationRef, startDate } = booking;
   const desk = findDeskOfBooking(context, booking);
-  if (isKnownToAdministrators(booking))
+  if (isConfirmed(booking))
     notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_DESK_BOOKING_DELETED, {
       desk,
       deskBooking: { id },
@@ -56,7 +56,7 @@ export function cancelDeskBooking(context: RequestContext, booking: Data['deskBo
 export function cancelTicket(context: RequestContext, ticket: EventUser) {
   const { id, organizationRef } = ticket;
   const event = findEventOfTicket(context, ticket);
-  if (isKnownToAdministrators(ticket))
+  if (isConfirmed(ticket))
     notifyAdministrators(context, organizationRef, NOTIFICATION_TYPE_EVENT_TICKET_DELETED, {
       event,
       eventTicket: { id },
@@ -71,31 +71,31 @@ export function cancelTicket(context: RequestContext, ticket: EventUser) {
  * Cancels a booking because its room or desk was deleted. Payments aren't refunded, as the app warns before, and unpaid
  * charges are dropped.
  */
-export function cancelAndNotify(
+export function cancelBookingOfDeletedResource(
   context: RequestContext,
   booking: Data['roomBookings'][number] | Data['deskBookings'][number],
 ) {
-  cancelUnpaidCharge(context.data, booking.id);
+  cancelUnpaidChargesOfSale(context.data, booking.id);
   cancelAndRefund(context, booking, 'roomRef' in booking ? 'RoomBooking' : 'DeskBooking', { isTooLate: true });
   notifyBooker(context, booking, 'canceled');
 }
 
-/** Cancels the user's bookings for which `isConcerned` returns true. */
-export function cancelBookings(
+/** Cancels the user's bookings for which `shouldCancel` returns true. */
+export function cancelBookingsOfUser(
   context: RequestContext,
   userRef: string,
-  isConcerned: (resource: Resource, time: { start: string; end: string }) => boolean,
+  shouldCancel: (resource: Resource, time: { start: string; end: string }) => boolean,
 ) {
   const { deskBookings, roomBookings } = context.data;
   const isTheirs = (booking: (typeof deskBookings)[number] | (typeof roomBookings)[number]) =>
-    booking.userRefOwner === userRef && isCurrent(booking);
+    booking.userRefOwner === userRef && isNotDeleted(booking);
   for (const booking of roomBookings.filter(isTheirs)) {
     const { dateEnd: end, dateStart: start, isGCalImported } = booking;
-    if (!isGCalImported && isConcerned(findRoomOfBooking(context, booking), { start, end }))
+    if (!isGCalImported && shouldCancel(findRoomOfBooking(context, booking), { start, end }))
       cancelRoomBooking(context, booking);
   }
   for (const booking of deskBookings.filter(isTheirs)) {
     const { endDate: end, startDate: start } = booking;
-    if (isConcerned(findDeskOfBooking(context, booking), { start, end })) cancelDeskBooking(context, booking);
+    if (shouldCancel(findDeskOfBooking(context, booking), { start, end })) cancelDeskBooking(context, booking);
   }
 }

@@ -6,9 +6,9 @@ import type { ProductCategory } from '@/data/records/productCategory';
 import { assertAllowed, findOrganization, getRole, isAdministrator, type RequestContext } from './access';
 import type { Api } from './api';
 import type { Data } from './data/data';
-import { type Checks, isBoolean, isRequiredTitle, isText, isVisibilityType, parseFields } from './fields';
+import { isBoolean, isRequiredTitle, isText, isVisibilityType, parseFields, type Validators } from './fields';
 import { addCrudRoutes, addCrudRoutesWithMedia } from './managedRecords';
-import { findCurrent, isCurrent } from './records';
+import { findNotDeleted, isNotDeleted } from './records';
 
 type CatalogItem = Benefit | Product;
 type CatalogCategory = BenefitCategory | ProductCategory;
@@ -24,14 +24,14 @@ interface Catalog<I extends CatalogItem> {
   notFoundType: string;
   hasFeatureAccess: typeof hasMembershipRoleShopAccess;
   /** Validation of the fields that only this catalog has. */
-  checks?: Checks<I>;
+  validators?: Validators<I>;
   /** Parses fields that need more than a validation. */
   read?: (sent: Record<string, unknown>, data: Data, stored: Partial<I>) => Partial<I>;
   present?: (context: RequestContext, item: I) => I;
   badgeType: 'benefit' | 'product';
 }
 
-const itemChecks: Checks<CatalogItem> = {
+const itemValidators: Validators<CatalogItem> = {
   title: isRequiredTitle,
   description: isText,
   imageKey: isText,
@@ -54,7 +54,7 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
     const role = getRole(context, organizationRef);
     const hasAccess = hasFeatureAccess(role, findOrganization(context, organizationRef));
     return (
-      isCurrent(item) &&
+      isNotDeleted(item) &&
       (isAdministrator(context, organizationRef) || (hasAccess && hasMembershipVisibilityAccess(role, visibilityType)))
     );
   };
@@ -66,7 +66,7 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
   };
 
   const findVisible = (context: RequestContext, id: unknown): I => {
-    const item = findCurrent(getItems(context.data), id, notFoundType);
+    const item = findNotDeleted(getItems(context.data), id, notFoundType);
     assertAllowed(isVisible(context, item));
     return item;
   };
@@ -85,7 +85,7 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
 
   open.get(categoriesPath, ({ data, query }) => ({
     [categoriesName]: getCategories(data).filter(
-      (category) => isCurrent(category) && category.organizationRef === query.organizationRef,
+      (category) => isNotDeleted(category) && category.organizationRef === query.organizationRef,
     ),
   }));
 
@@ -94,10 +94,10 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
     getRecords: getItems,
     notFoundType,
     read: (sent, data, stored) => {
-      const category = findCurrent(getCategories(data), sent[categoryField as string], notFoundType);
+      const category = findNotDeleted(getCategories(data), sent[categoryField as string], notFoundType);
       assertAllowed(category.organizationRef === stored.organizationRef);
       return {
-        ...parseFields<I>(sent, { ...itemChecks, ...catalog.checks }),
+        ...parseFields<I>(sent, { ...itemValidators, ...catalog.validators }),
         ...catalog.read?.(sent, data, stored),
         [categoryField]: category.id,
         updateDate: new Date().toISOString(),
@@ -117,12 +117,14 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
       [`${name}s`]: getItems(data)
         .filter((item) => isAsked(item, item[categoryField]) && isVisible(call, item))
         .map((item) => present(call, item)),
-      [categoriesName]: getCategories(data).filter((category) => isCurrent(category) && isAsked(category, category.id)),
+      [categoriesName]: getCategories(data).filter(
+        (category) => isNotDeleted(category) && isAsked(category, category.id),
+      ),
     };
   });
 
   open.get(`${path}/:itemId`, (call) => {
-    const item = findCurrent(getItems(call.data), call.parameters.itemId, notFoundType);
+    const item = findNotDeleted(getItems(call.data), call.parameters.itemId, notFoundType);
     const { id, organizationRef, title, visibilityType, [categoryField]: categoryRef } = item;
     const closed = { id, organizationRef, title, visibilityType, [categoryField]: categoryRef, options: [] };
     return {

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 
 import type { Edit } from '@/data/api/createEditThunk';
-import { changeAccount } from '@/data/calls/changeAccount';
 import { changeCompany } from '@/data/calls/changeCompany';
+import { changeIntegrationAccount } from '@/data/calls/changeIntegrationAccount';
 import { changeMembership } from '@/data/calls/changeMembership';
 import { changeSettings } from '@/data/calls/changeSettings';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
@@ -304,7 +304,7 @@ test('saving an option of an integration keeps options that another administrato
   const location = findLocation();
   Object.assign(findIntegrationAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
   const id = getAccountId('MAILCHIMP', location.id);
-  await createStore().dispatch(changeAccount({ id, edited: { adminTagSyncEnabled: true } }));
+  await createStore().dispatch(changeIntegrationAccount({ id, edited: { adminTagSyncEnabled: true } }));
   const kept = { adminTagSyncEnabled: true, listId: 'audience-3' };
   expect(findIntegrationAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
 });

@@ -6,12 +6,12 @@ import { listAdministrators, type RequestContext } from './access';
 import { storeFormerManagers } from './areas/companies/access';
 import { findDeskOfBooking } from './areas/desks/access';
 import { cancelVisitsOfHost } from './areas/visitors/hosting';
-import { cancelBookings, cancelDeskBooking } from './cancellations';
+import { cancelBookingsOfUser, cancelDeskBooking } from './cancellations';
 import type { Data } from './data/data';
 import { isUpcoming } from './history';
 import { cancelPendingPurchases } from './money/refunds';
 import { endSubscription } from './money/subscriptions';
-import { isCurrent, removeWhere } from './records';
+import { isNotDeleted, removeWhere } from './records';
 import { RequestError } from './requestError';
 import { findCompaniesAssignedDuring } from './resources';
 
@@ -48,7 +48,7 @@ export function leaveCompany(
   const { companyRef, userRef } = membership;
   const company = context.data.companies.find(({ id }) => id === companyRef);
   // Skip a company whose first plan isn't paid yet: the payment will still make its founder a member.
-  if (company && isCurrent(company)) {
+  if (company && isNotDeleted(company)) {
     storeFormerManagers(context.data, company.id);
     cancelPendingPurchases(context.data, { companyRef: company.id, userRef });
   }
@@ -62,7 +62,7 @@ function cancelBookingsOfCompanyResources(
   { companyRef, userRef }: Membership,
   formerRef: string,
 ) {
-  cancelBookings(context, userRef, (resource, { start }) => {
+  cancelBookingsOfUser(context, userRef, (resource, { start }) => {
     const holders = isUpcoming(start) ? findCompaniesAssignedDuring(context.data, resource, Date.parse(start)) : [];
     return holders.some(({ id }) => id === formerRef) && !holders.some(({ id }) => id === companyRef);
   });
@@ -80,7 +80,7 @@ export function cancelBookingsInOffices(context: RequestContext, { id: companyRe
   for (const booking of data.deskBookings) {
     const { endDate, startDate, userRefOwner } = booking;
     const isTheirs = booking.organizationRef === organizationRef && userRefs.has(userRefOwner);
-    if (!isTheirs || !isCurrent(booking) || !isUpcoming(startDate)) continue;
+    if (!isTheirs || !isNotDeleted(booking) || !isUpcoming(startDate)) continue;
     const desk = findDeskOfBooking(context, booking);
     const holders = findCompaniesAssignedDuring(data, desk, Date.parse(startDate), Date.parse(endDate));
     if (desk.type === DESK_TYPE_OFFICE && !holders.some(({ id }) => id === companyRef))

@@ -1,8 +1,8 @@
 /** @jest-environment node */
-import { createLocalTimes } from './data/localTimes';
+import { createLocalDateGetter } from './data/sampleDates';
 import { startTestServer } from './testClient';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const paymentType = 'PAYMENT_TYPE_CREDITS_PERSONAL';
 const order = {
   roomBooking: { roomRef: 'room-2', dateStart: at(12, 12), dateEnd: at(12, 13), paymentType },

@@ -46,7 +46,7 @@ const undocumentedErrorTypes: unknown[] = [
 ];
 
 /** Other servers may use different status codes: 422 for conflicts, and 400 for most other errors. */
-const otherStatuses: Record<number, number> = { 404: 404, 409: 422 };
+const alternativeStatusCodes: Record<number, number> = { 404: 404, 409: 422 };
 
 const billItem = 'amount company currencyCode grossAmount taxIsInclusive taxRate';
 const billedPeriod = 'endDate startDate title';
@@ -137,7 +137,7 @@ const PAGE_LENGTH = 5;
 const listsInServerOrder = ['searchQueryNext', 'paymentMethods', 'items'];
 
 /** Reverses all other lists: the app sorts them itself. */
-const shuffleLists = (response: object) =>
+const reverseUnorderedLists = (response: object) =>
   listsInServerOrder.some((name) => name in response)
     ? response
     : Object.fromEntries(
@@ -167,9 +167,9 @@ export function limitToDocumentedApi(scope: FastifyInstance) {
     if (method === 'PUT') removeFields(payload, ['refund']);
     if (statusCode < 400) {
       if (method === 'POST') reply.code(201);
-      return reformatValues(shuffleLists(parseObject(removeUndocumentedFields(payload))));
+      return reformatValues(reverseUnorderedLists(parseObject(removeUndocumentedFields(payload))));
     }
-    if (statusCode > 401 && statusCode < 500) reply.code(otherStatuses[statusCode] ?? 400);
+    if (statusCode > 401 && statusCode < 500) reply.code(alternativeStatusCodes[statusCode] ?? 400);
     const { type, ...error } = parseObject(payload);
     return { ...error, type: undocumentedErrorTypes.includes(type) ? exceptions.EXCEPTION_INVALID_PARAMS : type };
   });

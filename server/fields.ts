@@ -7,37 +7,37 @@ import { parseNumber, parseObject, parseString, pickFields } from './records';
 import { RequestError } from './requestError';
 
 /** Whether a value is valid for a field. */
-export type Check = (value: unknown) => boolean;
+export type Validator = (value: unknown) => boolean;
 
 /** The fields of a record that a request may set, with their validation. */
-export type Checks<R> = { readonly [Field in keyof R]?: Check };
+export type Validators<R> = { readonly [Field in keyof R]?: Validator };
 
-export const isBoolean: Check = (value) => typeof value === 'boolean';
+export const isBoolean: Validator = (value) => typeof value === 'boolean';
 export const isNonNegativeNumber = (value: unknown): value is number => (parseNumber(value) ?? -1) >= 0;
-export const isPercent: Check = (value) => isNonNegativeNumber(value) && value <= 100;
+export const isPercent: Validator = (value) => isNonNegativeNumber(value) && value <= 100;
 /** Number of booked seats or ordered items. */
 export const isQuantity = (value: unknown): value is number =>
   isNonNegativeNumber(value) && Number.isInteger(value) && value >= 1 && value <= MAX_QUANTITY;
-export const isObject: Check = (value) => typeof value === 'object' && value !== null;
+export const isObject: Validator = (value) => typeof value === 'object' && value !== null;
 export const isOneOf =
-  (choices: readonly unknown[]): Check =>
+  (choices: readonly unknown[]): Validator =>
   (value) =>
     choices.includes(value);
 export const isListOf =
-  (isItem: Check): Check =>
+  (isItem: Validator): Validator =>
   (value) =>
     Array.isArray(value) && value.every(isItem);
 /** Also accepts null, which clears the field. */
-export const orEmpty =
-  (check: Check): Check =>
+export const nullable =
+  (check: Validator): Validator =>
   (value) =>
     value === null || check(value);
-export const isText = orEmpty((value) => typeof value === 'string');
-export const isSingleLineText = orEmpty(
+export const isText = nullable((value) => typeof value === 'string');
+export const isSingleLineText = nullable(
   (value) => typeof value === 'string' && value.length <= MAX_NAME_LENGTH && value === joinLines(value),
 );
 /** Required, because lists identify a record by its title. */
-export const isRequiredTitle: Check = (value) => isSingleLineText(value) && isStringFilled(parseString(value));
+export const isRequiredTitle: Validator = (value) => isSingleLineText(value) && isStringFilled(parseString(value));
 export const isVisibilityType = isOneOf(VISIBILITY_TYPES_ARRAY);
 
 export function parseSingleLineText(sent: unknown): string {
@@ -52,7 +52,7 @@ const MAX_LIST_LENGTH = 10_000;
 const MAX_LINES = 1000;
 
 /** Rejects malformed and oversized requests before they are handled. */
-export function assertReasonableSize(sent: unknown, depth = 0) {
+export function assertWithinLimits(sent: unknown, depth = 0) {
   const text = parseString(sent);
   const parts = Object.values(parseObject(sent));
   const isUnfit =
@@ -64,7 +64,7 @@ export function assertReasonableSize(sent: unknown, depth = 0) {
     parts.length > MAX_LIST_LENGTH ||
     depth > MAX_DEPTH;
   if (isUnfit) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'That is too much, or no text.');
-  for (const part of parts) assertReasonableSize(part, depth + 1);
+  for (const part of parts) assertWithinLimits(part, depth + 1);
 }
 
 /**
@@ -73,13 +73,13 @@ export function assertReasonableSize(sent: unknown, depth = 0) {
  */
 export function parseFields<R extends object>(
   sent: unknown,
-  checks: Checks<R>,
-  refusalType = EXCEPTION_INVALID_PARAMS,
+  validators: Validators<R>,
+  errorType = EXCEPTION_INVALID_PARAMS,
 ): Partial<R> {
   const values = parseObject(sent) as Partial<R>;
-  const names = (Object.keys(checks) as (keyof R)[]).filter((name) => values[name] !== undefined);
+  const names = (Object.keys(validators) as (keyof R)[]).filter((name) => values[name] !== undefined);
   for (const name of names)
-    if (!checks[name]?.(values[name]))
-      throw new RequestError(refusalType, `The value of "${String(name)}" doesn't fit.`);
+    if (!validators[name]?.(values[name]))
+      throw new RequestError(errorType, `The value of "${String(name)}" doesn't fit.`);
   return pickFields<R>(sent, names);
 }

@@ -1,12 +1,12 @@
 import type { Media } from '@/data/records/media';
 import type { Data } from './data/data';
-import { ownOrigin } from './ownOrigin';
+import { originPlaceholder } from './originPlaceholder';
 import { parseObject, parseString } from './records';
 
-export const createFileUrl = (key: string) => `${ownOrigin}/files/${key}`;
+export const createFileUrl = (key: string) => `${originPlaceholder}/files/${key}`;
 
 /** Returns undefined if there is no uploaded file with this key. */
-export const getFileUrl = (data: Data, key: unknown) =>
+export const findFileUrl = (data: Data, key: unknown) =>
   typeof key === 'string' && data.files.has(key) ? createFileUrl(key) : undefined;
 
 /**

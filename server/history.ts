@@ -3,13 +3,13 @@ import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import { assertAllowed, findOrganization, isAdministrator, type RequestContext } from './access';
 import type { PublicCall } from './api';
 
-type OwnedRecord = { organizationRef: string };
+type LocationRecord = { organizationRef: string };
 
 /**
  * Returns the records that a history request asks for: the viewer's own, or those of other users at locations where the
  * viewer is an administrator.
  */
-export function filterHistory<R extends OwnedRecord>(
+export function filterHistory<R extends LocationRecord>(
   call: PublicCall,
   records: R[],
   getOwner: (record: R) => unknown,
@@ -38,17 +38,17 @@ export const isUpcoming = (date: string, tolerance = 0) => Date.parse(date) + to
 
 /** Whether the day of a date has ended in the time zone of the location. */
 export function isDayOver(context: RequestContext, organizationRef: string, date: number | string) {
-  const [day, today] = getCalendarDays(context, organizationRef, date);
+  const [day, today] = getDayAndToday(context, organizationRef, date);
   return day < today;
 }
 
 /** Whether the day of a date is after today in the time zone of the location. */
 export function isDayUpcoming(context: RequestContext, organizationRef: string, date: number | string) {
-  const [day, today] = getCalendarDays(context, organizationRef, date);
+  const [day, today] = getDayAndToday(context, organizationRef, date);
   return day > today;
 }
 
-function getCalendarDays(context: RequestContext, organizationRef: string, date: number | string) {
+function getDayAndToday(context: RequestContext, organizationRef: string, date: number | string) {
   const { timezoneId } = findOrganization(context, organizationRef);
   const getDay = (instant: number | string) =>
     getDateQuerystring(getDateObjectFromInTimezone({ date: instant, timezoneId }));
@@ -56,7 +56,7 @@ function getCalendarDays(context: RequestContext, organizationRef: string, date:
 }
 
 /** Whether a period overlaps a range. Both ends of the range are optional. */
-export const isWithinRange = (
+export const overlapsRange = (
   startDate: string,
   endDate: string,
   { from, until }: { from?: number | string; until?: number | string },

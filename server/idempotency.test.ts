@@ -45,7 +45,7 @@ test('executes a repeated request again if the first one has failed', async () =
   expect(await again()).toEqual({ number: 2 });
 });
 
-test('keeps a stored response when another user sends requests about its record', async () => {
+test('returns the stored response even after another user has sent requests with the id of its record', async () => {
   const handleOnce = createIdempotencyCache(() => false);
   const act = jest.fn(() => ({ order: { id: '7' } }));
   await handleOnce(order as never, 'ben', act);
@@ -58,7 +58,7 @@ test('keeps a stored response when another user sends requests about its record'
   expect(act).toHaveBeenCalledTimes(1);
 });
 
-test('executes a repeated request again if its result was undone', async () => {
+test('executes a repeated request again when its result no longer exists', async () => {
   const { again, answers, undone } = await send([[{}]]);
   undone.add(answers[0]);
   expect(await Promise.all([again(), again()])).toEqual([{ number: 2 }, { number: 2 }]);

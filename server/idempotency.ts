@@ -15,7 +15,7 @@ interface StoredResponse {
  * Supports the header `Idempotency-Key`. A repeated request returns the first response, even if that is still pending,
  * and changes nothing. The request is handled again if it failed, or if its result was cancelled or deleted since.
  */
-export function createIdempotencyCache(isUndone: (response: unknown) => boolean) {
+export function createIdempotencyCache(isReverted: (response: unknown) => boolean) {
   const answered = new Map<string, StoredResponse>();
 
   return async ({ method, url, headers, body }: FastifyRequest, userRef: string | undefined, act: () => unknown) => {
@@ -28,7 +28,7 @@ export function createIdempotencyCache(isUndone: (response: unknown) => boolean)
     const earlier = answered.get(id);
     if (earlier && earlier.request !== sent)
       throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Something else was sent with this key.', 422);
-    if (earlier && !isUndone(earlier.result)) return earlier.response;
+    if (earlier && !isReverted(earlier.result)) return earlier.response;
 
     const response = (async () => act())();
     const latest: StoredResponse = { date: Date.now(), request: sent, response };

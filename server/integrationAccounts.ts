@@ -6,7 +6,7 @@ import {
 } from '@/data/records/integration';
 import { type IntegrationAccount, type PaymentSwitches, paymentSwitches } from '@/data/records/integrationAccount';
 import {
-  getAccountField,
+  getAccountStatus,
   getFieldsAfterConnecting,
   getFieldsAfterDisconnecting,
   getIntegrationService,
@@ -15,7 +15,7 @@ import {
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
 import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
-import type { StoredAccount } from './areas/integrations/data';
+import type { StoredIntegrationAccount } from './areas/integrations/data';
 import type { Data } from './data/data';
 import { removeWhere } from './records';
 import { RequestError } from './requestError';
@@ -29,7 +29,7 @@ const MASKED_KEY = '••••••••';
 const sampleAccountOwner = { name: 'Anna Lindqvist', email: 'anna@example.com' };
 
 /** Settings of newly connected accounts, with sample names where the credentials contain none. */
-const initialAccounts: Record<IntegrationService, StoredAccount> = {
+const initialAccounts: Record<IntegrationService, StoredIntegrationAccount> = {
   FONDY: { ...allPaymentSwitchesOn, merchantId: '1396424' },
   FREEDOMPAY: { ...allPaymentSwitchesOn, merchantId: '551234' },
   KAKAOPAY: { ...allPaymentSwitchesOn, cid: 'TC0ONETIME', refundsEnabled: true },
@@ -73,8 +73,8 @@ export function findIntegrationAccount(
   data: Data,
   organization: Organization,
   service: IntegrationService,
-): StoredAccount | undefined {
-  const status = getAccountField(organization, service, 'connectionStatus');
+): StoredIntegrationAccount | undefined {
+  const status = getAccountStatus(organization, service, 'connectionStatus');
   if (!status || status === INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED) return undefined;
   const found = data.integrationAccounts.find(
     (each) => each.organizationRef === organization.id && each.service === service,
@@ -86,7 +86,7 @@ function saveIntegrationAccount(
   data: Data,
   organization: Organization,
   service: IntegrationService,
-  known: StoredAccount,
+  known: StoredIntegrationAccount,
 ) {
   const account = { ...initialAccounts[service], ...known };
   data.integrationAccounts.push({ organizationRef: organization.id, service, account });
@@ -94,13 +94,13 @@ function saveIntegrationAccount(
 }
 
 /** Returns the account for the app. Some of its fields, such as the connection status, are stored on the location. */
-export function serializeAccount(
+export function serializeIntegrationAccount(
   data: Data,
   organization: Organization,
   service: IntegrationService,
 ): { account: IntegrationAccount } {
   const { syncEndDate, ...account } = findIntegrationAccount(data, organization, service) ?? {};
-  const following = Object.entries(getIntegrationService(service).follows).map(([field, source]) => [
+  const following = Object.entries(getIntegrationService(service).copiedFields).map(([field, source]) => [
     source,
     organization[field as keyof Organization],
   ]);
@@ -127,7 +127,7 @@ export function connect(
   }: Partial<IntegrationAccount>,
 ) {
   const isConnected =
-    getAccountField(organization, service, 'connectionStatus') === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+    getAccountStatus(organization, service, 'connectionStatus') === INTEGRATION_CONNECTION_STATUS_CONNECTED;
   if (isConnected && service !== 'GOOGLE')
     throw new RequestError(EXCEPTION_CHANGED_MEANWHILE, 'It was connected meanwhile.', 409);
   const options = isConnected ? findIntegrationAccount(data, organization, service) : undefined;

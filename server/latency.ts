@@ -23,7 +23,7 @@ export function addLatency(server: FastifyInstance) {
     const count = counts.get(key) ?? 0;
     counts.set(key, count + 1);
     const [min, max] = isUpload ? UPLOAD_DURATION : API_DURATION;
-    await wait((min + getFraction(`${key} ${count}`) * (max - min)) / 2);
+    await wait((min + getSeededRandom(`${key} ${count}`) * (max - min)) / 2);
   };
   // Delay requests after their body has been parsed, so that a change is applied even if the user leaves the page in
   // the meantime.
@@ -32,4 +32,4 @@ export function addLatency(server: FastifyInstance) {
 }
 
 /** A pseudorandom number from 0 to 1, always the same for a seed. */
-const getFraction = (seed: string) => createHash('sha256').update(seed).digest().readUInt32BE() / 2 ** 32;
+const getSeededRandom = (seed: string) => createHash('sha256').update(seed).digest().readUInt32BE() / 2 ** 32;

@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { createLocalTimes } from './data/localTimes';
+import { createLocalDateGetter } from './data/sampleDates';
 import { startTestServer } from './testClient';
 
-const at = createLocalTimes('Europe/London');
+const at = createLocalDateGetter('Europe/London');
 
 test("changes at one location don't affect records of other locations", async () => {
   const { data, signIn } = await startTestServer();

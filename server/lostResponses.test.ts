@@ -38,8 +38,8 @@ import { getRoomToSave, getRoomValues } from '@/features/rooms/rules/roomForm';
 import { findOrder } from '@/features/shop/api/findOrder';
 import { fetchVisitCreate } from '@/features/visitors/api/fetchVisitCreate';
 import type { Data } from './data/data';
-import { createLocalTimes } from './data/localTimes';
 import { createSampleData } from './data/sampleData';
+import { createLocalDateGetter } from './data/sampleDates';
 import { startTestServer } from './testClient';
 
 const organizationRef = 'harbor-pier';
@@ -169,7 +169,7 @@ test.each<[string, string, object, (id: string) => [string, string]]>([
   expect(await send()).not.toEqual(first);
 });
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const booking = { deskRef: 'desk-1', memo: '', seats: 1, startDate: at(12), userRefOwner: 'user-ben' };
 const times = { dateStart: Date.parse(at(12, 12)), dateEnd: Date.parse(at(12, 13)) };
 const roomBooking = { ...times, roomRef: 'room-2', title: '', userRefOwner: 'user-ben' };

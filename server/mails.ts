@@ -1,7 +1,7 @@
 import { EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
 import { isEmailFilledAndValid } from '@/data/forms/validation';
 import type { Data, Mail } from './data/data';
-import { ownOrigin } from './ownOrigin';
+import { originPlaceholder } from './originPlaceholder';
 import { parseString } from './records';
 import { RequestError } from './requestError';
 import { createToken } from './secrets';
@@ -22,7 +22,7 @@ export function sendMail(data: Data, mail: Omit<Mail, 'date'>) {
 }
 
 /** Confirms a ticket, an order or a benefit application by email, if the administrators have turned that on. */
-export function sendConfirmation(
+export function sendConfirmationEmail(
   data: Data,
   userRef: string,
   { confirmationEmailEnabled, title }: { confirmationEmailEnabled?: boolean; title: string },
@@ -32,7 +32,7 @@ export function sendConfirmation(
   if (confirmationEmailEnabled && to) sendMail(data, { to, subject: title, text });
 }
 
-const signInUrl = `${ownOrigin}/suite/login?`;
+const signInUrl = `${originPlaceholder}/suite/login?`;
 
 export const isSignInLink = (link: string) => link.startsWith(signInUrl);
 

@@ -2,8 +2,8 @@ import type { BadgeType } from '@/data/records/badge';
 import { assertAdministrator, assertAllowed, findOrganization, type RequestContext } from './access';
 import type { Api, Call } from './api';
 import type { Data } from './data/data';
-import { getFileUrl } from './files';
-import { findCurrent, parseObject } from './records';
+import { findFileUrl } from './files';
+import { findNotDeleted, parseObject } from './records';
 import { createId } from './secrets';
 import { createLocationUploadTarget } from './uploads';
 
@@ -21,7 +21,7 @@ interface ManagedRecord {
 }
 
 /** Configuration of the endpoints for one type of records. */
-interface RecordKind<R extends ManagedRecord> {
+interface CrudOptions<R extends ManagedRecord> {
   /** Name of the record in requests and responses. */
   name: string;
   getRecords: (data: Data) => R[];
@@ -40,7 +40,7 @@ interface RecordKind<R extends ManagedRecord> {
   onDelete?: (call: Call, record: R) => void;
 }
 
-interface RecordKindWithMedia<R extends ManagedRecord> extends Omit<RecordKind<R>, 'onCreate'> {
+interface CrudOptionsWithMedia<R extends ManagedRecord> extends Omit<CrudOptions<R>, 'onCreate'> {
   isVisible: (context: RequestContext, record: R) => boolean;
   /** New records get this badge for all other users who may see them. */
   badgeType?: BadgeType;
@@ -50,12 +50,12 @@ interface RecordKindWithMedia<R extends ManagedRecord> extends Omit<RecordKind<R
 export function addCrudRoutes<R extends ManagedRecord>(
   { post, put, delete: remove }: Api,
   path: string,
-  { name, getRecords, notFoundType, read, present, onCreate, onChange, onDelete }: RecordKind<R>,
+  { name, getRecords, notFoundType, read, present, onCreate, onChange, onDelete }: CrudOptions<R>,
 ) {
   const recordPath = `${path}/:recordId` as const;
 
   const addPictures = (data: Data, record: R) => {
-    const imageUrl = getFileUrl(data, record.imageKey);
+    const imageUrl = findFileUrl(data, record.imageKey);
     return Object.assign(record, { imageUrl, coverUrl: imageUrl });
   };
 
@@ -72,7 +72,7 @@ export function addCrudRoutes<R extends ManagedRecord>(
   });
 
   put(recordPath, (call) => {
-    const record = findCurrent(getRecords(call.data), call.parameters.recordId, notFoundType);
+    const record = findNotDeleted(getRecords(call.data), call.parameters.recordId, notFoundType);
     assertAdministrator(call, record.organizationRef);
     const before = { ...record };
     addPictures(call.data, Object.assign(record, read(parseObject(call.body[name]), call.data, record)));
@@ -81,7 +81,7 @@ export function addCrudRoutes<R extends ManagedRecord>(
   });
 
   remove(recordPath, (call) => {
-    const record = findCurrent(getRecords(call.data), call.parameters.recordId, notFoundType);
+    const record = findNotDeleted(getRecords(call.data), call.parameters.recordId, notFoundType);
     assertAdministrator(call, record.organizationRef);
     record.deleteDate = new Date().toISOString();
     onDelete?.(call, record);
@@ -92,7 +92,7 @@ export function addCrudRoutes<R extends ManagedRecord>(
 export function addBadgesForNewRecord<R extends ManagedRecord>(
   { data, viewer }: Call,
   record: R,
-  { badgeType, isVisible }: Pick<RecordKindWithMedia<R>, 'badgeType' | 'isVisible'>,
+  { badgeType, isVisible }: Pick<CrudOptionsWithMedia<R>, 'badgeType' | 'isVisible'>,
   before?: R,
 ) {
   const { organizationRef } = record;
@@ -108,7 +108,7 @@ export function addBadgesForNewRecord<R extends ManagedRecord>(
  * Like `addCrudRoutes`, for records with an image and a description: also registers the endpoints to upload the image
  * and to translate the description.
  */
-export function addCrudRoutesWithMedia<R extends ManagedRecord>(api: Api, path: string, kind: RecordKindWithMedia<R>) {
+export function addCrudRoutesWithMedia<R extends ManagedRecord>(api: Api, path: string, kind: CrudOptionsWithMedia<R>) {
   const { getRecords, notFoundType, isVisible } = kind;
   const { open, post } = api;
   addCrudRoutes(api, path, {
@@ -123,7 +123,7 @@ export function addCrudRoutesWithMedia<R extends ManagedRecord>(api: Api, path: 
   post(`${path}/images/upload_url`, createLocationUploadTarget);
 
   open.get(`${path}/:recordId/translation`, (call) => {
-    const record = findCurrent(getRecords(call.data), call.parameters.recordId, notFoundType);
+    const record = findNotDeleted(getRecords(call.data), call.parameters.recordId, notFoundType);
     assertAllowed(isVisible(call, record));
     return { text: `${record.description} (${call.query.locale})` };
   });

@@ -28,7 +28,7 @@ interface TextRun {
 interface TextLine {
   height: number;
   /** Whether a rule is drawn above the line, as above the first line of each row in a table with a header. */
-  isUnderStroke: boolean;
+  hasRuleAbove: boolean;
   runs: (TextRun & { x: number; width: number })[];
 }
 
@@ -40,8 +40,8 @@ interface PositionedLine extends TextLine {
 type MeasureWidth = (run: TextRun) => number;
 
 export const PAGE = { width: 595, height: 842, margin: 56 };
-const WIDTH = PAGE.width - 2 * PAGE.margin;
-const BOTTOM = PAGE.height - PAGE.margin;
+const CONTENT_WIDTH = PAGE.width - 2 * PAGE.margin;
+const CONTENT_BOTTOM = PAGE.height - PAGE.margin;
 /** Between columns, and between tables. */
 const COLUMN_GAP = 14;
 const TEXT_SIZE = 9.5;
@@ -54,20 +54,20 @@ const latinFontPath = require.resolve('@expo-google-fonts/roboto/400Regular/Robo
 const cjkFontPath = require.resolve('@expo-google-fonts/noto-sans-kr/400Regular/NotoSansKR_400Regular.ttf');
 const cjkPattern = /([\p{sc=Hangul}\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\u3000-\u303f\uff00-\uffef☆]+)/u;
 
-export async function createPdf(paper: PdfContent): Promise<DownloadedFile> {
+export async function createPdf(content: PdfContent): Promise<DownloadedFile> {
   // Load pdfkit on demand: most runs of the server don't create a PDF.
   const { default: PDFDocument } = await import('pdfkit');
-  const file = new PDFDocument({ autoFirstPage: false, lang: paper.locale, info: { Title: paper.title } });
+  const file = new PDFDocument({ autoFirstPage: false, lang: content.locale, info: { Title: content.title } });
   const setFont = ({ font, size }: TextRun) => file.font(font).fontSize(size);
-  for (const lines of layOutPages(paper, (run) => setFont(run).widthOfString(run.text))) {
+  for (const lines of layOutPages(content, (run) => setFont(run).widthOfString(run.text))) {
     file.addPage({ size: [PAGE.width, PAGE.height], margin: 0 }).lineWidth(0.25);
-    for (const { isUnderStroke, runs, y } of lines) {
+    for (const { hasRuleAbove, runs, y } of lines) {
       for (const run of runs) setFont(run).text(run.text, run.x, y, { baseline: 'alphabetic', lineBreak: false });
       const strokeY = y - 1.5 * TEXT_SIZE;
-      if (isUnderStroke)
+      if (hasRuleAbove)
         file
           .moveTo(PAGE.margin, strokeY)
-          .lineTo(PAGE.margin + WIDTH, strokeY)
+          .lineTo(PAGE.margin + CONTENT_WIDTH, strokeY)
           .stroke();
     }
   }
@@ -83,7 +83,7 @@ export function layOutPages({ parts, title }: Omit<PdfContent, 'locale'>, measur
     const { head, rows } = layOutTable(part, measure);
     rows.forEach((row, index) => {
       const lines = index === 0 ? [...head, ...row] : row;
-      const isOnNextPage = y + sum(lines.map(({ height }) => height)) > BOTTOM;
+      const isOnNextPage = y + sum(lines.map(({ height }) => height)) > CONTENT_BOTTOM;
       if (isOnNextPage) {
         pages.push([]);
         y = PAGE.margin;
@@ -99,7 +99,7 @@ export function layOutPages({ parts, title }: Omit<PdfContent, 'locale'>, measur
   return pages.map((lines, index) => {
     const rows = [[title, `${index + 1} / ${pages.length}`]];
     const foot = layOutTable({ rows, size: SMALL_SIZE }, measure).rows.flat();
-    return [...lines, ...foot.map((line) => ({ ...line, y: BOTTOM + 2 * COLUMN_GAP }))];
+    return [...lines, ...foot.map((line) => ({ ...line, y: CONTENT_BOTTOM + 2 * COLUMN_GAP }))];
   });
 }
 
@@ -111,10 +111,10 @@ function layOutTable({ head, rows, size = TEXT_SIZE }: PdfTable, measure: Measur
   const columns = fitColumns(head ? [head, ...rows] : rows, getWidth);
 
   const setRow = (row: string[], fontSize: number, isUnderHead: boolean): TextLine[] => {
-    const cells = row.map((cell, column) => breakLines(cell, columns[column]?.width ?? 0, getWidth));
+    const cells = row.map((cell, column) => wrapText(cell, columns[column]?.width ?? 0, getWidth));
     return Array.from({ length: Math.max(...cells.map(({ length }) => length)) }, (_, index) => ({
       height: 1.5 * fontSize + (isUnderHead && index === 0 ? STROKE_GAP : 0),
-      isUnderStroke: isUnderHead && index === 0,
+      hasRuleAbove: isUnderHead && index === 0,
       runs: cells.flatMap((lines, column) => {
         const runs = setText(lines[index] ?? '', fontSize);
         const { end = 0, width = 0 } = columns[column] ?? {};
@@ -142,17 +142,17 @@ function fitColumns(table: string[][], getWidth: (text: string) => number) {
   const getWidest = (separator: RegExp) =>
     columns.map((cells) => Math.max(...cells.flatMap((cell) => cell.split(separator)).map(getWidth)));
   const [first = 0, ...lines] = getWidest(/\n/);
-  const room = Math.max(WIDTH / 2, WIDTH - first - COLUMN_GAP * lines.length);
+  const room = Math.max(CONTENT_WIDTH / 2, CONTENT_WIDTH - first - COLUMN_GAP * lines.length);
   const widths = sum(lines) > room ? getWidest(/[ \n]/).slice(1) : lines;
   let end = PAGE.margin - COLUMN_GAP;
-  return [WIDTH - sum(widths) - COLUMN_GAP * widths.length, ...widths].map((width) => {
+  return [CONTENT_WIDTH - sum(widths) - COLUMN_GAP * widths.length, ...widths].map((width) => {
     end += COLUMN_GAP + width;
     return { width, end };
   });
 }
 
 /** Wraps a text at spaces. Splits words that don't fit on a line. */
-function breakLines(text: string, width: number, getWidth: (text: string) => number): string[] {
+function wrapText(text: string, width: number, getWidth: (text: string) => number): string[] {
   return text.split('\n').flatMap((paragraph) => {
     const words = paragraph.split(/(?<= )/).flatMap((word) => (getWidth(word.trimEnd()) > width ? [...word] : word));
     const lines = [''];

@@ -1,7 +1,7 @@
 import { hasMembershipVisibilityAccess } from '@/data/access/access';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPE_COMPANY, VISIBILITY_TYPE_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { findMembershipOfUser, getRole, isAdministrator, isInCompany, type RequestContext } from './access';
+import { findMembershipOfUser, getRole, isAdministrator, isCompanyMember, type RequestContext } from './access';
 import { serializeCompanyReference } from './areas/companies/serialize';
 import type { Data } from './data/data';
 
@@ -47,7 +47,7 @@ export function canReadField(context: RequestContext, { id }: User, visibilityTy
       if (type !== 'member') return false;
       return (
         hasMembershipVisibilityAccess(role, visibilityType) ||
-        (visibilityType === VISIBILITY_TYPE_COMPANY && isInCompany(context, companyRef))
+        (visibilityType === VISIBILITY_TYPE_COMPANY && isCompanyMember(context, companyRef))
       );
     })
   );
@@ -58,7 +58,7 @@ export const isNameVisible = (context: RequestContext, user: User) =>
   canReadField(context, user, nameVisibilities.get(user.profileInBookingsVisibility ?? '') ?? VISIBILITY_TYPE_MEMBERS);
 
 /** Returns a user with their company and membership at a location. */
-export function serializeParticipant(context: RequestContext, organizationRef: string, userRef: string | undefined) {
+export function serializeUserAtLocation(context: RequestContext, organizationRef: string, userRef: string | undefined) {
   const user = serializeUser(context, userRef);
   const membership = findMembershipOfUser(context.data, organizationRef, userRef);
   const company = serializeCompanyReference(context, membership?.companyRef);

@@ -10,11 +10,11 @@ export function findRecord<R extends { id: string | number }>(records: R[], id: 
 }
 
 /** Deleted and cancelled records are kept, because histories and other records refer to them. */
-export const isCurrent = (record: { id: unknown; deleteDate?: string | null }) => !record.deleteDate;
+export const isNotDeleted = (record: { id: unknown; deleteDate?: string | null }) => !record.deleteDate;
 
 /** Like `findRecord`, but ignores deleted and cancelled records. */
-export const findCurrent = <R extends { id: string | number }>(records: R[], id: unknown, notFoundType: string): R =>
-  findRecord(records.filter(isCurrent), id, notFoundType);
+export const findNotDeleted = <R extends { id: string | number }>(records: R[], id: unknown, notFoundType: string): R =>
+  findRecord(records.filter(isNotDeleted), id, notFoundType);
 
 export function removeWhere<R>(records: R[], isGone: (record: R) => boolean) {
   records.splice(0, records.length, ...records.filter((record) => !isGone(record)));

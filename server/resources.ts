@@ -5,7 +5,7 @@ import type { Resource } from '@/data/records/resources';
 import type { Subscription } from '@/data/records/subscription';
 import { findOrganization, getMembership, isAdministrator, type RequestContext } from './access';
 import type { Data } from './data/data';
-import { isCurrent } from './records';
+import { isNotDeleted } from './records';
 
 /**
  * Whether the viewer may see a room or desk, or could use it at another time. `hasFeatureAccess` checks whether their
@@ -21,7 +21,7 @@ export function isResourceVisible(
   const organization = findOrganization(context, resource.organizationRef);
   const membership = getMembership(context, organization.id);
   return (
-    isCurrent(resource) &&
+    isNotDeleted(resource) &&
     (isAdministrator(context, organization.id) ||
       (hasFeatureAccess(membership?.roleType, organization) &&
         hasResourcesAccess({ membership, resource: withCompaniesAssignedAt(context.data, resource, time, until) })))

@@ -1,6 +1,6 @@
 import { EXCEPTION_BOOKING_MOVED } from '@/data/api/exceptions';
 import type { Data } from './data/data';
-import { isCurrent, parseObject } from './records';
+import { isNotDeleted, parseObject } from './records';
 import { RequestError } from './requestError';
 
 /** Lists of the records that can be cancelled or deleted, by their field name in responses. */
@@ -28,7 +28,7 @@ export function isResultReverted(data: Data, response: unknown) {
   const returned = getRecordsOfResponse(response);
   const kept = getRecordLists(data);
   const isGone = ([name, { id }]: (typeof returned)[number]) =>
-    kept[name] && id !== undefined && !kept[name].some((each) => each.id === id && isCurrent(each));
+    kept[name] && id !== undefined && !kept[name].some((each) => each.id === id && isNotDeleted(each));
   if (returned.some(isGone)) return true;
 
   const findReturned = (id: string | number | undefined) =>

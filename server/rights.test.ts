@@ -147,7 +147,7 @@ test.each(privileges)('rejects requests by %s that %s may send', async (stranger
   expect(await ask(entitled)).toEqual(expected(200));
 });
 
-test('lets administrators act only for users with a record at their location', async () => {
+test('lets administrators act for a user only if the user is a member or nonmember of their location', async () => {
   const mei = await server.signIn('mei@example.com');
   await mei('PATCH', '/organizations/v1.3/riverside-lofts', { organization: { creditsEnabled: true } });
   const { room } = (
@@ -374,7 +374,7 @@ test('lists only records of the requested location for an administrator of sever
     }
 });
 
-test('shows administrators a badge for a membership request until one of them decides', async () => {
+test('shows administrators a badge for a membership request until one of them approves it', async () => {
   const clara = await server.signIn('clara@example.com');
   const ask = () =>
     clara('POST', '/membership_requests/v1.1', {

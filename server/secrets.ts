@@ -24,12 +24,12 @@ let idCount = 0;
 export const createId = () => `${(++idCount).toString(16).padStart(8, '0')}${randomUUID().slice(8)}`;
 
 /** The email address that a code verifies: to sign in, or, with a `userRef`, as the new address of a signed-in user. */
-interface CodeHolder {
+interface CodeRecipient {
   email: string;
   userRef?: string;
 }
 
-export function createCode(data: Data, holder: CodeHolder): string {
+export function createVerificationCode(data: Data, holder: CodeRecipient): string {
   if (findCodes(data, holder).length >= MAX_CODES) throw createTooManyTriesError();
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   data.codes.push({ ...holder, code, failures: 0, endDate: Date.now() + CODE_LIFETIME });
@@ -37,7 +37,7 @@ export function createCode(data: Data, holder: CodeHolder): string {
 }
 
 /** Only the latest code is valid. It works once, and expires after a few failed attempts. */
-export function redeemCode(data: Data, holder: CodeHolder, typed: unknown) {
+export function redeemVerificationCode(data: Data, holder: CodeRecipient, typed: unknown) {
   const codes = findCodes(data, holder);
   const latest = codes.at(-1);
   if (latest && latest.failures >= MAX_TRIES) throw createTooManyTriesError();
@@ -48,7 +48,7 @@ export function redeemCode(data: Data, holder: CodeHolder, typed: unknown) {
   removeWhere(data.codes, (code) => codes.includes(code));
 }
 
-function findCodes(data: Data, { email, userRef }: CodeHolder) {
+function findCodes(data: Data, { email, userRef }: CodeRecipient) {
   removeWhere(data.codes, ({ endDate }) => endDate <= Date.now());
   return data.codes.filter((code) => code.email === email && code.userRef === userRef);
 }

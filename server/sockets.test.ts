@@ -9,7 +9,7 @@ import {
   EXCEPTION_USER_HAS_NO_PERMISSION,
 } from '@/data/api/exceptions';
 import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
-import { ownOrigin } from './ownOrigin';
+import { originPlaceholder } from './originPlaceholder';
 import { handleOrSendError } from './sockets';
 import { startTestServer } from './testClient';
 
@@ -110,5 +110,5 @@ test.each(["$'".repeat(500), 'a b', 'pier.example/?'])('ignores the invalid host
   const { body } = await server.createClient()('GET', '/organizations/v1.0?networkRef=network-1', undefined, {
     host,
   });
-  expect(new URL(body.organizations[0].media[0].url).origin).toBe(ownOrigin);
+  expect(new URL(body.organizations[0].media[0].url).origin).toBe(originPlaceholder);
 });

@@ -3,7 +3,7 @@ import { type RawData, type WebSocket, WebSocketServer } from 'ws';
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Account } from './areas/users/data';
 import type { Data, Session } from './data/data';
-import { getOrigin, ownOrigin, replaceOwnOrigin } from './ownOrigin';
+import { getOrigin, originPlaceholder, replaceOriginPlaceholder } from './originPlaceholder';
 import { parseObject } from './records';
 import { RequestError } from './requestError';
 import { redeemToken } from './secrets';
@@ -37,8 +37,8 @@ export function createSockets(
     stream.on('error', () => undefined);
     const reject = (status: string) => stream.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
     // Browsers never send invalid URLs, but other clients may.
-    if (!URL.canParse(request.url ?? '', ownOrigin)) return reject('400 Bad Request');
-    const { pathname, searchParams } = new URL(request.url ?? '', ownOrigin);
+    if (!URL.canParse(request.url ?? '', originPlaceholder)) return reject('400 Bad Request');
+    const { pathname, searchParams } = new URL(request.url ?? '', originPlaceholder);
     const connect = connects.get(pathname);
     const sessionId = redeemToken(data, 'socket', searchParams.get('token'));
     const session = data.sessions.find(({ id }) => id === sessionId);
@@ -53,7 +53,8 @@ export function createSockets(
         data,
         viewer,
         query: Object.fromEntries(searchParams),
-        send: (message) => socket.send(replaceOwnOrigin(JSON.stringify(reduceMessage(message)), getOrigin(request))),
+        send: (message) =>
+          socket.send(replaceOriginPlaceholder(JSON.stringify(reduceMessage(message)), getOrigin(request))),
       });
     });
   });

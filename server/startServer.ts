@@ -10,15 +10,15 @@ import { createSampleData } from './data/sampleData';
 import { limitToDocumentedApi, PAYMENT_DELAY, removeUndocumentedMessageFields } from './documentedApi';
 import { addLatency } from './latency';
 import { expirePendingPayments } from './money/gatewayPayments';
-import { getOrigin, ownOrigin, replaceOwnOrigin } from './ownOrigin';
+import { getOrigin, originPlaceholder, replaceOriginPlaceholder } from './originPlaceholder';
 import { addAuthorizationPages } from './pages/authorization';
 import { addBrowserApp } from './pages/browserApp';
-import { addFloorPlans } from './pages/floorPlans';
+import { addFloorPlanApi } from './pages/floorPlans';
 import { addPaymentPages } from './pages/payment';
 import { addPaymentSetupPages } from './pages/paymentSetup';
-import { addStorage } from './pages/storage';
-import { addWebsite } from './pages/website';
-import { addWelcome } from './pages/welcome';
+import { addFileStorage } from './pages/storage';
+import { addWebsitePages } from './pages/website';
+import { addWelcomePages } from './pages/welcome';
 import { RequestError } from './requestError';
 
 interface Options {
@@ -42,7 +42,7 @@ interface Options {
   /** Simulates a slow mobile connection. */
   isSlow?: boolean;
   /** For tests: throws if an endpoint ignores a field of the request, because users would lose their input. */
-  findsLostFields?: boolean;
+  throwsOnUnreadFields?: boolean;
 }
 
 /** Starts a server with its own data. A process can run several. */
@@ -54,7 +54,7 @@ export async function startServer({
   appFolders = ['dist/web', 'dist/web-before'],
   isPlain = false,
   isSlow,
-  findsLostFields,
+  throwsOnUnreadFields,
 }: Options) {
   const server = createFastify({
     forceCloseConnections: true,
@@ -62,11 +62,11 @@ export async function startServer({
   });
 
   await server.register(cookie);
-  await allowDevelopment(server);
+  await enableCors(server);
   server.addHook('onSend', async (request, reply, payload) => {
     // The app gets the server's time from this header.
     reply.header('Date', new Date().toUTCString());
-    return typeof payload === 'string' ? replaceOwnOrigin(payload, getOrigin(request)) : payload;
+    return typeof payload === 'string' ? replaceOriginPlaceholder(payload, getOrigin(request)) : payload;
   });
 
   // Correct invoices before each response, so that a user who has cancelled something sees the corrected invoice.
@@ -75,13 +75,13 @@ export async function startServer({
   if (isSlow) addLatency(server);
 
   data.isProratedBySecond = isPlain;
-  const catchUps: ScheduledUpdate[] = [expirePendingPayments];
+  const scheduledUpdates: ScheduledUpdate[] = [expirePendingPayments];
   let lastSecond = 0;
   server.addHook('onRequest', async () => {
     const second = Math.floor(Date.now() / 1000);
     if (second === lastSecond) return;
     lastSecond = second;
-    for (const catchUp of catchUps) catchUp(data);
+    for (const update of scheduledUpdates) update(data);
   });
 
   await server.register(
@@ -90,18 +90,18 @@ export async function startServer({
       if (isPlain) limitToDocumentedApi(scope);
       const api = createApi(scope, {
         data,
-        catchUps,
-        findsLostFields,
+        scheduledUpdates,
+        throwsOnUnreadFields,
         ...(isPlain && { reduceMessage: removeUndocumentedMessageFields }),
       });
       for (const addArea of Object.values(areas)) addArea(api);
     },
     { prefix: '/api' },
   );
-  await addStorage(server, data);
-  addWelcome(server, data, appAddress);
-  addWebsite(server, data);
-  addFloorPlans(server, data);
+  await addFileStorage(server, data);
+  addWelcomePages(server, data, appAddress);
+  addWebsitePages(server, data);
+  addFloorPlanApi(server, data);
   addPaymentPages(server, data, isPlain ? PAYMENT_DELAY : 0);
   addAuthorizationPages(server, data);
   addPaymentSetupPages(server, data);
@@ -113,7 +113,7 @@ export async function startServer({
 }
 
 /** In development, the app is served from another port of the same host. */
-async function allowDevelopment(server: FastifyInstance) {
+async function enableCors(server: FastifyInstance) {
   await server.register(cors, {
     delegator: (request, done) => {
       const origin = request.headers.origin;
@@ -134,7 +134,7 @@ function sendErrorsAsJson(scope: FastifyInstance) {
   scope.removeContentTypeParser('application/json');
   scope.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
     // Texts may contain image URLs from earlier responses: store these with the placeholder again.
-    body ? parseJson(request, body.replaceAll(getOrigin(request), ownOrigin), done) : done(null, undefined),
+    body ? parseJson(request, body.replaceAll(getOrigin(request), originPlaceholder), done) : done(null, undefined),
   );
 
   scope.setErrorHandler((error: FastifyError | RequestError, _request, reply) => {

@@ -27,7 +27,7 @@ test("deletes only the user's own files with their account", async () => {
   expect(await getStatus()).toBe(404);
 });
 
-test('uploads a photo to its target, and returns its URL once the key is saved', async () => {
+test('uploads a profile photo, and returns its URL after its key was saved', async () => {
   const client = await server.signIn('ben@example.com');
   const askTarget = async (type: string) =>
     (await client('POST', '/users/v1.0/user-ben/picture/upload_url', { image: { type, height: 1, width: 1 } })).body;

@@ -27,13 +27,13 @@ export const send = (address: string, method: string, headers: Record<string, st
     request(address, { method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
 
-const closeServers: (() => Promise<void>)[] = [];
-afterAll(() => Promise.all(closeServers.map((close) => close())));
+const closeFunctions: (() => Promise<void>)[] = [];
+afterAll(() => Promise.all(closeFunctions.map((close) => close())));
 
 /** Starts a server until the end of the test file. Its clients keep their session cookie. */
 export async function startTestServer(data = createSampleData(), { isPlain = false } = {}) {
   const { address, close } = await startServer({ port: 0, data, isPlain });
-  closeServers.push(close);
+  closeFunctions.push(close);
 
   const createClient = (): TestClient => {
     let cookie = '';

@@ -1,7 +1,7 @@
 import { parseObject } from './records';
 import { trackUnreadFields } from './unreadFields';
 
-test('lists fields that are neither read nor returned', () => {
+test('lists request fields that the server has neither read nor returned', () => {
   const { body, list } = trackUnreadFields({
     room: { title: 'Atlas', floor: 'Third', id: 'atlas', imageKey: null },
     price: 5,

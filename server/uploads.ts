@@ -2,7 +2,7 @@ import { EXCEPTION_CAMERA_INVALID_IMAGE } from '@/data/api/exceptions';
 import { assertAllowed, isAdministratorAnywhere } from './access';
 import type { Call } from './api';
 import { createFileUrl } from './files';
-import { ownOrigin } from './ownOrigin';
+import { originPlaceholder } from './originPlaceholder';
 import { parseNumber, parseObject, parseString } from './records';
 import { RequestError } from './requestError';
 import { createSecret } from './secrets';
@@ -23,7 +23,7 @@ const mediaTypes = [
  * Creates the handler of an upload endpoint. An upload takes three steps: this endpoint returns a target, the app posts
  * the file to it (see `server/pages/storage.ts`), and saves the target's key on the record to which the file belongs.
  */
-export const createUploadRoute = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
+export const createUploadHandler = (member: 'image' | 'attachment' | 'media') => (call: Call) => {
   const target = createUploadTarget(call, call.body[member], member);
   return { [member]: target, url: createFileUrl(target.key) };
 };
@@ -31,7 +31,7 @@ export const createUploadRoute = (member: 'image' | 'attachment' | 'media') => (
 /** Handles uploads of images and videos for a location, which only administrators may add. */
 export function createLocationUploadTarget(call: Call) {
   assertAllowed(isAdministratorAnywhere(call));
-  return createUploadRoute('image')(call);
+  return createUploadHandler('image')(call);
 }
 
 function createUploadTarget(
@@ -49,5 +49,5 @@ function createUploadTarget(
   const signature = createSecret();
   const size = { width: parseNumber(width), height: parseNumber(height) };
   data.uploads.push({ key, signature, type, ...size, userRef, endDate: Date.now() + UPLOAD_URL_LIFETIME });
-  return { key, uploadUrl: `${ownOrigin}/storage`, uploadUrlFields: { key, 'Content-Type': type, signature } };
+  return { key, uploadUrl: `${originPlaceholder}/storage`, uploadUrlFields: { key, 'Content-Type': type, signature } };
 }

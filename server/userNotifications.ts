@@ -4,7 +4,7 @@ import type { PushPayload } from '@/data/records/pushPayload';
 import type { RequestContext } from './access';
 import type { Data } from './data/data';
 import { sendMail } from './mails';
-import { ownOrigin } from './ownOrigin';
+import { originPlaceholder } from './originPlaceholder';
 import { sendPush } from './pushes';
 
 interface UserNotification {
@@ -29,7 +29,7 @@ export function notifyUser(
   const route = page && `/suite/organizations/${page}`;
   sendPush(data, userRef, { title, body: text, payload: payload ?? (route ? { type: 'DEEP_LINK_PUSH', route } : {}) });
   const email = data.accounts.find((account) => account.userRef === userRef)?.email;
-  if (email) sendMail(data, { to: email, subject: title, text, link: route && ownOrigin + route });
+  if (email) sendMail(data, { to: email, subject: title, text, link: route && originPlaceholder + route });
 }
 
 const findTimezoneId = ({ organizations }: Data, organizationRef: string) =>

@@ -1,7 +1,7 @@
-import { createLocalTimes } from '../../server/data/localTimes';
+import { createLocalDateGetter } from '../../server/data/sampleDates';
 import { expect, test } from './phoneJourney';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 
 test("a member adds a desk booking to the phone's calendar as an all-day event", async ({ start, platform }) => {
   // Two days without bookings in the sample data.

@@ -4,7 +4,7 @@ import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pag
 import type { Platform } from '../../phoneSimulator/buildPhoneApp';
 import type { Phone } from '../../phoneSimulator/startPhone';
 import type { Header } from '../../phoneSimulator/views/ViewNode';
-import { testMoment } from '../../scripts/testClock';
+import { testStartTime } from '../../scripts/testClock';
 import type { Data } from '../../server/data/data';
 import { findTruncatedTitles } from './findTruncatedTitles';
 import { expect, test } from './phoneJourney';
@@ -25,7 +25,7 @@ const viewers: Record<string, Viewer> = {
   'an administrator': { email: 'anna@example.com', languages: { android: 'uk', ios: 'de' } },
 };
 const looks = {
-  'a normal screen': { startTime: testMoment, isInEnglish: false },
+  'a normal screen': { startTime: testStartTime, isInEnglish: false },
   'a small, dark screen with large texts, late in the evening': {
     // After closing time, when no more times of the day can be booked.
     startTime: '2027-06-16T22:45:00+02:00',

@@ -18,20 +18,20 @@ const translate = (catalog: Translations, text: string) =>
   englishTexts.flatMap(([id, source]) => (source === text ? (catalog[id] ?? []) : []));
 
 /** Measures a text in the system font of the phone. */
-function getWidth(text: string, fontSize: number): number {
+function getTextWidth(text: string, fontSize: number): number {
   const props = { fontSize, fontWeight: 500, numberOfLines: 1 };
   const node = { tag: 0, view: 'RCTText', handle: undefined, children: [], props };
   return measureText(node, Number.MAX_SAFE_INTEGER, 1, text).width;
 }
 
 /** Returns the width of a header button: an icon, or a text with padding. */
-const getButtonWidth = (labels: string[]) => Math.max(40, ...labels.map((label) => 48 + getWidth(label, 14)));
+const getButtonWidth = (labels: string[]) => Math.max(40, ...labels.map((label) => 48 + getTextWidth(label, 14)));
 
 /** Returns the English titles that are truncated in another language, on a phone of normal width. */
 export function findTruncatedTitles(headers: Header[], platform: Platform): string[] {
   const usualSize = platform === 'ios' ? 17 : 20;
   const isCut = (title: string, buttonsWidth: number, pageWidth: number) =>
-    getWidth(title, getFittingTitleSize(title, usualSize, pageWidth, buttonsWidth)) > pageWidth - 56 - buttonsWidth;
+    getTextWidth(title, getFittingTitleSize(title, usualSize, pageWidth, buttonsWidth)) > pageWidth - 56 - buttonsWidth;
 
   return headers.flatMap(({ title, buttons }) =>
     translationsByLocale.flatMap(({ locale, catalog }) => {

@@ -1,7 +1,7 @@
 import type { Push } from '../../phoneSimulator/Device';
 import type { Phone } from '../../phoneSimulator/startPhone';
 import type { Data } from '../../server/data/data';
-import { expect, type PhoneJourney, test } from './phoneJourney';
+import { expect, type PhoneFixtures, test } from './phoneJourney';
 
 const email = 'ben@example.com';
 const PLACE = 'workspace://suite/organizations/harbor-pier';
@@ -98,7 +98,7 @@ test('a member finds the text of a form that a push notification or the back ges
 });
 
 /** Events that close an open form. Each function returns the phone on which the user continues. */
-const interruptions: Record<string, (phone: Phone, start: PhoneJourney['start'], data: Data) => Promise<Phone>> = {
+const interruptions: Record<string, (phone: Phone, start: PhoneFixtures['start'], data: Data) => Promise<Phone>> = {
   'a push notification': async (phone) => {
     phone.tapPush(chatPush);
     await phone.find('Message');
@@ -192,7 +192,7 @@ for (const [what, interrupt] of Object.entries(interruptions))
     expect(phone.errors()).toEqual([]);
   });
 
-test("a member doesn't find the text of a post in the form again if the post was saved despite an error", async ({
+test("a member doesn't see the draft of a post again if the post was saved despite an error", async ({
   start,
   data,
 }) => {
@@ -290,7 +290,7 @@ test('an administrator uploads a photo in a format that all browsers support', a
   expect(phone.errors()).toEqual([]);
 });
 
-test('opens one web page on a double tap, even if an earlier page could not be presented', async ({ start }) => {
+test('opens one web page on a double tap, even if iOS could not present an earlier one', async ({ start }) => {
   const phone = await start({ email, device: { link: `${PLACE}/information` } });
   await Promise.all([phone.tap('Web'), phone.tap('Web')]);
   expect(phone.open).toMatchObject([{ kind: 'browser' }]);

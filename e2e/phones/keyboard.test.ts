@@ -1,7 +1,7 @@
 import type { Phone } from '../../phoneSimulator/startPhone';
 import { findNodeWithAncestors } from '../../phoneSimulator/views/findNodeWithAncestors';
 import { getAccessibleName } from '../../phoneSimulator/views/findText';
-import { getBox, getText, isInput, isScroller, type ViewNode } from '../../phoneSimulator/views/ViewNode';
+import { getBox, getText, isInput, isScrollView, type ViewNode } from '../../phoneSimulator/views/ViewNode';
 import { expect, test } from './phoneJourney';
 import { visitEachModal } from './visitEachModal';
 
@@ -104,7 +104,7 @@ function findHiddenParts(phone: Phone, fieldTag: number): string[] {
   return [...phone.views.walk()].flatMap((node) => {
     if (node.tag !== fieldTag && !isFormButton(node)) return [];
     const scroller = findNodeWithAncestors(phone.views.getRoots(), node.tag).findLast(
-      (each) => each !== node && isScroller(each),
+      (each) => each !== node && isScrollView(each),
     );
     const page = scroller ? getBox(scroller) : { y: 0, height: keyboard };
     const { y, height } = getBox(node);

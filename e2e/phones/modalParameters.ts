@@ -4,19 +4,19 @@ import { createObservable } from '@/data/store/createObservable';
 import { STEP_1_WELCOME } from '@/features/session/rules/welcomeSteps';
 import type { Data } from '../../server/data/data';
 
-type ModalParamList = ReactNavigation.RootParamList;
+type ModalParameters = ReactNavigation.RootParamList;
 
 /**
  * The parameters of all modal screens that require some. The type checker reports a new screen that is missing here.
  */
-export type ModalParameters = {
-  [Name in keyof ModalParamList as undefined extends ModalParamList[Name] ? never : Name]: ModalParamList[Name];
+export type RequiredModalParameters = {
+  [Name in keyof ModalParameters as undefined extends ModalParameters[Name] ? never : Name]: ModalParameters[Name];
 };
 
 const noop = () => undefined;
 
 /** Creates parameters for all modal screens from the sample data. */
-export function createModalParameters(data: Data, email = ''): ModalParameters {
+export function createModalParameters(data: Data, email = ''): RequiredModalParameters {
   const find = <Record>(records: Record[], text: string): Record => {
     const record = records.find((each) => JSON.stringify(each).includes(`"${text}"`));
     if (!record) throw new Error(`The sample data has no ${text}.`);

@@ -1,10 +1,10 @@
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import type { Phone, PhoneOptions } from '../../phoneSimulator/startPhone';
 import type { Data } from '../../server/data/data';
-import { createLocalTimes } from '../../server/data/localTimes';
+import { createLocalDateGetter } from '../../server/data/sampleDates';
 import { expect, test } from './phoneJourney';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 
 type Start = (options: Partial<PhoneOptions> & { email: string }) => Promise<Phone>;
 

@@ -6,7 +6,7 @@ import { test as journey } from '../journey';
 
 export { expect } from '@playwright/test';
 
-export interface PhoneJourney {
+export interface PhoneFixtures {
   platform: Platform;
   /**
    * Starts the app on a simulated phone, signed in if an email is given. Pass the memory of another phone to restart
@@ -16,7 +16,7 @@ export interface PhoneJourney {
 }
 
 /** Fixtures for tests on simulated phones, with the same server, data and users as in the browser tests. */
-export const test = journey.extend<PhoneJourney>({
+export const test = journey.extend<PhoneFixtures>({
   platform: ['android', { option: true }],
 
   start: async ({ platform, data, baseURL }, use) => {

@@ -1,11 +1,11 @@
 import type { Phone } from '../../phoneSimulator/startPhone';
 import { getAccessibleName } from '../../phoneSimulator/views/findText';
 import type { ViewNode } from '../../phoneSimulator/views/ViewNode';
-import { createLocalTimes } from '../../server/data/localTimes';
+import { createLocalDateGetter } from '../../server/data/sampleDates';
 import { MAX_NAME_LENGTH } from '../../src/data/forms/limits';
 import { expect, test } from './phoneJourney';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const FREE_DAY = 12;
 const PLACE = 'workspace://suite/organizations/harbor-pier';
 

@@ -1,4 +1,4 @@
-import { createLocalTimes } from '../../server/data/localTimes';
+import { createLocalDateGetter } from '../../server/data/sampleDates';
 import { expect, test } from './phoneJourney';
 
 const EMAIL = 'ben@example.com';
@@ -56,7 +56,7 @@ test('a member travels to another time zone, and all times show their time zone'
   expect(countZones()).toBeGreaterThan(0);
 
   // Select options also contain the time zone, and must have enough space for it.
-  const day = new Date(createLocalTimes('Europe/Berlin')(12, 12));
+  const day = new Date(createLocalDateGetter('Europe/Berlin')(12, 12));
   phone.follow(`workspace://suite/organizations/harbor-pier/rooms/room-1?date=${day.toISOString().slice(0, 10)}`);
   await phone.settle();
   await phone.tap(day.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric' }));

@@ -19,7 +19,7 @@ export async function visitEachModal(
     phone.follow(`workspace:/${home}`);
     await phone.settle();
     for (const navigation of findNavigations(phone))
-      for (const modal of getModals(navigation).filter((name) => !opened.has(name))) {
+      for (const modal of getModalNames(navigation).filter((name) => !opened.has(name))) {
         opened.add(modal);
         // Some modal screens are only for signed-in users.
         if (!email && 'userLoggedIn' in (modalParameters[modal] ?? {})) continue;
@@ -32,4 +32,5 @@ export async function visitEachModal(
 }
 
 /** Returns an empty list if the navigator has been unmounted. */
-const getModals = ({ getState }: Navigation) => getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];
+const getModalNames = ({ getState }: Navigation) =>
+  getState()?.routeNames.filter((name) => name.startsWith('Modal')) ?? [];

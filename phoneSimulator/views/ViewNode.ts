@@ -70,9 +70,9 @@ export const isOverlay = ({ view }: ViewNode) => view === 'RNSFullWindowOverlay'
 /** A modal screen of the navigator on iOS. */
 export const isSheet = ({ view }: ViewNode) => view === 'RNSModalScreen';
 /** Whether a view has its own window, with separate layout and coordinates. */
-export const isWindow = (node: ViewNode) => isDialog(node) || isSheet(node);
+export const hasOwnWindow = (node: ViewNode) => isDialog(node) || isSheet(node);
 export const isSafeAreaProvider = ({ view }: ViewNode) => view === 'RNCSafeAreaProvider';
-export const isScroller = ({ view }: ViewNode) => /ScrollView$/.test(view);
+export const isScrollView = ({ view }: ViewNode) => /ScrollView$/.test(view);
 
 export const getBox = ({ box }: ViewNode): Box => box ?? { x: 0, y: 0, width: 0, height: 0 };
 export const getAnimatedProps = ({ currentProps, props }: ViewNode): Props => currentProps ?? props;

@@ -4,8 +4,8 @@ import {
   getBox,
   getOffset,
   getText,
+  hasOwnWindow,
   isText,
-  isWindow,
   type Point,
   type Props,
   type ViewNode,
@@ -43,7 +43,7 @@ export async function createViewLayout(screen: Screen, getRoots: () => ViewNode[
 
   function keepBoxes(node: ViewNode, windowTop = 0) {
     if (!node.box) return;
-    const top = isWindow(node) ? node.box.y : windowTop;
+    const top = hasOwnWindow(node) ? node.box.y : windowTop;
     boxes.set(node.tag, { ...node.box, y: node.box.y - top });
     if (!isText(node)) for (const child of node.children) keepBoxes(child, top);
   }

@@ -4,10 +4,10 @@ import {
   type Box,
   getBox,
   getVisibleChildren,
+  hasOwnWindow,
   isHeader,
   isScreen,
-  isScroller,
-  isWindow,
+  isScrollView,
   type ViewNode,
 } from './ViewNode';
 
@@ -16,13 +16,13 @@ export function findFloatingButtonsAfterLists(roots: ViewNode[]): string[] {
   const found: string[] = [];
   const search = (node: ViewNode, lists: Box[]) => {
     if (isControl(node) && lists.some((list) => !isOverflowing(getBox(node), list))) found.push(getControlName(node));
-    if (isScroller(node)) lists.push(getBox(node));
+    if (isScrollView(node)) lists.push(getBox(node));
     // Skip buttons inside lists and headers.
-    if (isScroller(node) || isHeader(node)) return;
+    if (isScrollView(node) || isHeader(node)) return;
     const inSight = getVisibleChildren(node);
     // In source order, which is the tab order, not by z-index.
     for (const child of node.children.filter((each) => inSight.includes(each)))
-      search(child, isScreen(child) || isWindow(child) ? [] : lists);
+      search(child, isScreen(child) || hasOwnWindow(child) ? [] : lists);
   };
   for (const root of roots) search(root, []);
   return found;

@@ -1,5 +1,13 @@
 import { getContrast, MIN_TEXT_CONTRAST } from '../../src/ui/theme/contrast';
-import { getAnimatedProps, getBox, getVisibleChildren, isText, isWindow, type Props, type ViewNode } from './ViewNode';
+import {
+  getAnimatedProps,
+  getBox,
+  getVisibleChildren,
+  hasOwnWindow,
+  isText,
+  type Props,
+  type ViewNode,
+} from './ViewNode';
 
 /** RGB channels of the background; undefined behind an image. */
 type BackgroundColor = number[] | undefined;
@@ -8,16 +16,16 @@ const WHITE = [255, 255, 255];
 const BLACK = 0xff000000;
 
 /** Blends a colour, which React Native passes as an ARGB integer, with the background. */
-function blendColor(color: unknown, ground: BackgroundColor, opacity = 1): BackgroundColor {
-  if (typeof color !== 'number') return ground;
+function blendColor(color: unknown, background: BackgroundColor, opacity = 1): BackgroundColor {
+  if (typeof color !== 'number') return background;
   const alpha = (((color >>> 24) & 255) / 255) * opacity;
   const channels = [16, 8, 0].map((shift) => (color >> shift) & 255);
   if (alpha === 1) return channels;
-  return ground?.map((below, index) => (channels[index] ?? 0) * alpha + below * (1 - alpha));
+  return background?.map((below, index) => (channels[index] ?? 0) * alpha + below * (1 - alpha));
 }
 
-const toHex = (ground: number[]) =>
-  `#${ground.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`;
+const toHex = (background: number[]) =>
+  `#${background.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`;
 
 const isImageOrGradient = ({ view }: ViewNode) => /Image|Gradient/.test(view);
 
@@ -36,11 +44,15 @@ const hasDisabledSibling = ({ children }: ViewNode) =>
 const isTranslucent = (color: unknown) => typeof color === 'number' && color >>> 24 < 255;
 
 /** Returns the background for the following siblings: a child that fills its parent is behind them. */
-function getBackgroundOfNextSibling(ground: BackgroundColor, child: ViewNode, parent: ViewNode): BackgroundColor {
+function getBackgroundBehindNextSibling(
+  background: BackgroundColor,
+  child: ViewNode,
+  parent: ViewNode,
+): BackgroundColor {
   const [inner, outer] = [getBox(child), getBox(parent)];
-  if (inner.width < outer.width || inner.height < outer.height || isText(child)) return ground;
+  if (inner.width < outer.width || inner.height < outer.height || isText(child)) return background;
   if (isImageOrGradient(child) || child.children.some(isImageOrGradient)) return undefined;
-  return blendColor(getAnimatedProps(child).backgroundColor, ground);
+  return blendColor(getAnimatedProps(child).backgroundColor, background);
 }
 
 /**
@@ -50,25 +62,25 @@ function getBackgroundOfNextSibling(ground: BackgroundColor, child: ViewNode, pa
 export function findLowContrastTexts(roots: ViewNode[]): string[] {
   const found: string[] = [];
 
-  function judge(node: ViewNode, color: unknown, ground: number[], opacity: number) {
+  function judge(node: ViewNode, color: unknown, background: number[], opacity: number) {
     if (node.view === 'RCTRawText') {
       const text = String(node.props.text ?? '');
-      const colors = [blendColor(color, ground, opacity) ?? ground, ground].map(toHex) as [string, string];
+      const colors = [blendColor(color, background, opacity) ?? background, background].map(toHex) as [string, string];
       // Skip icons and initials, which have one character.
       if (text.length > 1 && getContrast(...colors) < MIN_TEXT_CONTRAST) found.push(`${text} (${colors.join(' on ')})`);
     }
-    for (const child of node.children) judge(child, child.props.color ?? color, ground, opacity);
+    for (const child of node.children) judge(child, child.props.color ?? color, background, opacity);
   }
 
-  function search(node: ViewNode, around: BackgroundColor, opacityAround: number, isOff: boolean) {
+  function search(node: ViewNode, parentBackground: BackgroundColor, opacityAround: number, isOff: boolean) {
     const currentProps = getAnimatedProps(node);
     const opacity = opacityAround * (typeof currentProps.opacity === 'number' ? currentProps.opacity : 1);
     if (opacity === 0 || isDisabled(node) || (isText(node) && isOff && isTranslucent(currentProps.color))) return;
-    let ground = isImageOrGradient(node) ? undefined : blendColor(currentProps.backgroundColor, around);
-    if (isText(node) && ground) judge(node, currentProps.color ?? BLACK, ground, opacity);
+    let background = isImageOrGradient(node) ? undefined : blendColor(currentProps.backgroundColor, parentBackground);
+    if (isText(node) && background) judge(node, currentProps.color ?? BLACK, background, opacity);
     for (const child of getVisibleChildren(node)) {
-      search(child, isWindow(child) ? WHITE : ground, opacity, isOff || hasDisabledSibling(node));
-      ground = getBackgroundOfNextSibling(ground, child, node);
+      search(child, hasOwnWindow(child) ? WHITE : background, opacity, isOff || hasDisabledSibling(node));
+      background = getBackgroundBehindNextSibling(background, child, node);
     }
   }
 

@@ -6,10 +6,10 @@ import {
   getText,
   getTitle,
   getVisibleChildren,
+  hasOwnWindow,
   isHeader,
-  isScroller,
+  isScrollView,
   isText,
-  isWindow,
   type ViewNode,
   walkVisibleNodes,
 } from './ViewNode';
@@ -38,8 +38,8 @@ export function findOverflowingTexts(roots: ViewNode[], fontScale: number): stri
       if (isSqueezed || (!isMoved && around.some((outer) => isOverflowing(box, outer)))) found.push(getText(node));
     }
     // Scrolled and transformed views may exceed their ancestors.
-    const inner = isScroller(node) || isMoved ? [] : [...around, box];
-    for (const child of getVisibleChildren(node)) search(child, isWindow(child) ? [] : inner);
+    const inner = isScrollView(node) || isMoved ? [] : [...around, box];
+    for (const child of getVisibleChildren(node)) search(child, hasOwnWindow(child) ? [] : inner);
   };
   for (const root of roots) search(root, []);
   return found;

@@ -18,7 +18,7 @@ const fonts = { 400: loadFont(fontFiles[400]), 500: loadFont(fontFiles[500]), 70
 const characterWidths = new Map<string, number>();
 
 /** Returns the available font weight for a text. */
-export function getTextWeight({ fontFamily, fontWeight }: Props): Weight {
+export function getFontWeight({ fontFamily, fontWeight }: Props): Weight {
   if (String(fontFamily).includes('medium')) return 500;
   const weight = fontWeight === 'bold' ? 700 : Number(fontWeight) || 400;
   if (weight > 500) return 700;
@@ -59,7 +59,7 @@ export function getTextScale(node: ViewNode, fontScale: number): number {
 function measureWrappedText(node: ViewNode, maxWidth: number, scale: number, text: string) {
   const style = getTextStyle(node);
   const { fontSize, letterSpacing = 0, numberOfLines } = style;
-  const weight = getTextWeight(style);
+  const weight = getFontWeight(style);
   const measure = (word: string) =>
     [...word].reduce(
       (sum, character) => sum + getCharacterWidth(character, weight) * fontSize * scale + letterSpacing,

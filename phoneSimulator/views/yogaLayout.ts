@@ -3,18 +3,18 @@ import { getTextStyle, measureText } from './measureText';
 import {
   type Box,
   getOffset,
+  hasOwnWindow,
   type Insets,
   isHeader,
   isInput,
   isMultiline,
   isSafeAreaProvider,
   isScreen,
-  isScroller,
+  isScrollView,
   isSheet,
   isSwitch,
   isText,
   isTopScreen,
-  isWindow,
   type Point,
   type Props,
   type Size,
@@ -87,7 +87,7 @@ for (const [index, edge] of edges.entries()) {
 
 /** Skips covered screens, which keep their last layout. */
 const getChildrenToPlace = (node: ViewNode) =>
-  node.children.filter((child) => !isWindow(child) && (!child.box || !isScreen(child) || isTopScreen(child, node)));
+  node.children.filter((child) => !hasOwnWindow(child) && (!child.box || !isScreen(child) || isTopScreen(child, node)));
 
 function applyStyle(yoga: YogaNode, props: Props) {
   for (const name in props) styles[name]?.(yoga, props[name]);
@@ -144,7 +144,7 @@ export async function createYogaLayout(screen: Screen) {
     }
     const inside = { ...around };
     if (isHeader(node)) applyHeader(yoga, node, around.insets.top);
-    if (isScroller(node)) {
+    if (isScrollView(node)) {
       yoga.setOverflow(yogaModule.OVERFLOW_SCROLL);
       if (around.covered && currentProps.contentInsetAdjustmentBehavior === 'automatic')
         yoga.setPadding(EDGE_TOP, around.covered);
@@ -204,7 +204,7 @@ export async function createYogaLayout(screen: Screen) {
       if (isText(node) || isInput(node) || isSwitch(node)) return;
       const offset = getOffset(offsets, node);
       for (const child of getChildrenToPlace(node)) place(child, { x: box.x - offset.x, y: box.y - offset.y });
-      for (const child of node.children.filter(isWindow)) placeWindow(child);
+      for (const child of node.children.filter(hasOwnWindow)) placeWindow(child);
     }
 
     /** Dialogs cover the whole screen, wherever they are in the tree; iOS sheets leave a gap at the top. */

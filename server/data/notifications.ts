@@ -6,8 +6,8 @@ import { getAmountDue } from '../areas/invoices/payments';
 import { sortByDate } from '../history';
 import { type NotificationDetails, pickNotificationDetails } from '../notifications';
 import type { Data } from './data';
-import { fromNow } from './localTimes';
 import { getUserRef } from './people';
+import { minutesFromNow } from './sampleDates';
 
 type Notification = Data['notifications'][number];
 
@@ -98,19 +98,24 @@ export function createNotifications(data: Data): Notification[] {
   const grace = listHere(data.memberships).find(({ userRef }) => userRef === getUserRef('grace')) as Membership;
   const event = {
     htmlLink: 'https://calendar.google.com/calendar/event?eid=sample',
-    startDate: fromNow(-2 * DAY),
-    endDate: fromNow(-2 * DAY + 60),
+    startDate: minutesFromNow(-2 * DAY),
+    endDate: minutesFromNow(-2 * DAY + 60),
   };
   const company = find(data.companies, 'brightside');
   const removed = { company, membershipRemoved: grace, userRemoved: { id: grace.userRef } };
   const reported = { userReported: { id: getUserRef('oskar') } };
-  notify(types.NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, fromNow(-4 * DAY), getUserRef('daniel'), removed);
-  notify(types.NOTIFICATION_TYPE_USER_REPORTED, fromNow(-3 * DAY), getUserRef('elif'), reported);
+  notify(
+    types.NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY,
+    minutesFromNow(-4 * DAY),
+    getUserRef('daniel'),
+    removed,
+  );
+  notify(types.NOTIFICATION_TYPE_USER_REPORTED, minutesFromNow(-3 * DAY), getUserRef('elif'), reported);
   const notifyOfIntegration = <Type extends types.NotificationType>(
     type: Type,
     days: number,
     details: NotificationDetails<Type>,
-  ) => notify(type, fromNow(-days * DAY), undefined, details);
+  ) => notify(type, minutesFromNow(-days * DAY), undefined, details);
   notifyOfIntegration(types.NOTIFICATION_TYPE_GCAL_EVENT_SYNC_FAILED, 2, { event, room: compass });
   notifyOfIntegration(types.NOTIFICATION_TYPE_MAILCHIMP_DISCONNECTED, 8, { error: { message: 'API key invalid' } });
   notifyOfIntegration(types.NOTIFICATION_TYPE_ROOM_GCAL_DISCONNECTED, 9, { room: lighthouse });

@@ -4,7 +4,7 @@ import { recordInvoicePayment } from '../areas/invoices/payments';
 import { createFileUrl } from '../files';
 import { updateUpcomingPeriod } from '../money/planBilling';
 import { recordPayment } from '../money/transactions';
-import { ownOrigin } from '../ownOrigin';
+import { originPlaceholder } from '../originPlaceholder';
 import type { AddPicture, Data } from './data';
 import { createNotifications } from './notifications';
 import { getUserRef } from './people';
@@ -38,7 +38,7 @@ export function createSampleData(): Data {
         userRef: getUserRef('anna'),
         title: 'Harbor Workspaces',
         description: 'Places to work by the water.',
-        domain: ownOrigin,
+        domain: originPlaceholder,
         subdomain: 'harbor',
         logoUrl: addPicture('logo', drawInitials('HW', 0)),
         chatsEnabled: true,
@@ -63,13 +63,13 @@ export function createSampleData(): Data {
     storeInvoiceTexts(data, bill);
     if (bill.transaction) recordInvoicePayment({ data }, bill, bill.finalizeDate);
   }
-  recordPurchases(data);
+  recordSamplePayments(data);
   data.notifications = createNotifications(data);
   return data;
 }
 
 /** Adds the payments for bookings, tickets and orders to the payment histories, with refunds of cancelled ones. */
-function recordPurchases(data: Data) {
+function recordSamplePayments(data: Data) {
   const purchases = [
     ...data.roomBookings.map((booking) => ({
       ...booking,

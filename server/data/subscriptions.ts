@@ -19,7 +19,7 @@ export const flexPlan = {
 };
 
 /** Dates of a subscription that starts in 9 days. */
-export function createUpcomingDates() {
+export function createUpcomingSubscriptionDates() {
   const timezoneId = 'Europe/Berlin';
   const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });
   const planDateStart = new Date(getDateStartInTimezone({ dateObject: addDays(today, 9), timezoneId })).toISOString();
@@ -34,7 +34,7 @@ export function createUpcomingDates() {
 }
 
 /** Dates of a monthly subscription in the middle of its fourth period. */
-export function createMonthlyDates() {
+export function createRunningSubscriptionDates() {
   const timezoneId = 'Europe/Berlin';
   const halfAMonthAgo = subtractDays(getDateObjectFromInTimezone({ date: Date.now(), timezoneId }), 16);
   const dateObject = addMonths({ ...halfAMonthAgo, day: Math.min(halfAMonthAgo.day, 28) }, -3);

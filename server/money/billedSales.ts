@@ -8,20 +8,20 @@ import { RequestError } from '../requestError';
 import { createId } from '../secrets';
 import { hasAutomaticRefunds } from './gateways';
 import {
-  addToInvoice,
+  addToActiveDraft,
   findInvoice,
   findLocation,
   isCollectingCharges,
   isEmpty,
   isLinePaid,
   listChargedLines,
+  recalculatePriceOfSale,
   removeLine,
   type StoredBillItem,
   sumLineCharges,
   updateLine,
-  updatePriceOfSale,
 } from './invoices';
-import { splitLineAmounts } from './lineAmounts';
+import { getPartialLineAmounts } from './lineAmounts';
 
 /*
  * How invoices change if a sale gets another price or is cancelled:
@@ -40,7 +40,7 @@ import { splitLineAmounts } from './lineAmounts';
  */
 
 /** Issued invoice lines whose charge was reduced, with the amount by which it had been reduced before. */
-export type Corrections = Map<StoredBillItem, number>;
+export type PendingCorrections = Map<StoredBillItem, number>;
 
 /** Changes the price of a sale. Returns the refund. */
 export function changePriceOfSale(
@@ -48,7 +48,7 @@ export function changePriceOfSale(
   sold: StoredBillItem,
   price: Required<Pick<BillItem, 'amount' | 'grossAmount'>>,
 ): Refund {
-  const [first, ...others] = listReducibleLines(data, sold.itemRef);
+  const [first, ...others] = listLinesInReductionOrder(data, sold.itemRef);
   const bill = first && findInvoice(data, first);
   // The location may have changed its currency since the sale.
   if (!bill || findLocation(data, bill).currencyCode !== sold.currencyCode)
@@ -60,11 +60,11 @@ export function changePriceOfSale(
   // A line without a charge stays on its draft if the sale has no other lines, because the price may change again.
   if (!bill.finalizeDate && (changed > 0 || others.length === 0))
     updateLine(data, first, { amount: roundSum((first.amount ?? 0) + amount), grossAmount: changed });
-  else if (grossAmount <= 0) refund = decreaseCharge(data, sold.itemRef, -grossAmount);
+  else if (grossAmount <= 0) refund = decreaseChargeOfSale(data, sold.itemRef, -grossAmount);
   else {
     const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, taxAmount, ...line } = first;
     const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
-    updatePriceOfSale(data, addToInvoice(data, findLocation(data, bill), bill, difference));
+    recalculatePriceOfSale(data, addToActiveDraft(data, findLocation(data, bill), bill, difference));
   }
   // Store the exact amount, because the app compares it with the price of the booked hours.
   sold.amount = price.amount;
@@ -72,7 +72,7 @@ export function changePriceOfSale(
 }
 
 /** Reduces what is charged for a sale by an amount, or to 0. Returns the part that was already paid, as a refund. */
-export function decreaseCharge(
+export function decreaseChargeOfSale(
   data: Data,
   itemRef: string | null | undefined,
   wanted = Number.POSITIVE_INFINITY,
@@ -80,7 +80,7 @@ export function decreaseCharge(
   let left = wanted;
   let money = 0;
   let moneyDue = 0;
-  for (const line of listReducibleLines(data, itemRef)) {
+  for (const line of listLinesInReductionOrder(data, itemRef)) {
     const part = Math.min(sumLineCharges([line]), left);
     decreaseLineAmount(data, line, part);
     left = roundSum(left - part);
@@ -93,13 +93,13 @@ export function decreaseCharge(
 }
 
 /** Removes all charges for a sale that aren't paid yet. */
-export function cancelUnpaidCharge(data: Data, itemRef: string) {
+export function cancelUnpaidChargesOfSale(data: Data, itemRef: string) {
   for (const line of listChargedLines(data, itemRef))
     if (!isLinePaid(data, line)) decreaseLineAmount(data, line, sumLineCharges([line]));
 }
 
 /** Lists the invoice lines of a sale in the order in which their charges are reduced. */
-function listReducibleLines(data: Data, itemRef: string | null | undefined) {
+function listLinesInReductionOrder(data: Data, itemRef: string | null | undefined) {
   const getRow = (line: StoredBillItem) => {
     const { finalizeDate, transaction } = findInvoice(data, line) ?? {};
     return Number(Boolean(finalizeDate)) + Number(Boolean(transaction));
@@ -113,13 +113,13 @@ function listReducibleLines(data: Data, itemRef: string | null | undefined) {
 export function decreaseLineAmount(data: Data, line: StoredBillItem, part: number) {
   const { billRef, grossAmount, returned: before = 0 } = line;
   if (!findInvoice(data, line)?.finalizeDate) {
-    if (part < grossAmount) updateLine(data, line, splitLineAmounts(line, grossAmount - part));
+    if (part < grossAmount) updateLine(data, line, getPartialLineAmounts(line, grossAmount - part));
     else removeLine(data, line);
     // Delete an empty draft that collects no more charges, because nobody could issue it.
     removeWhere(data.bills, (bill) => bill.id === billRef && !isCollectingCharges(bill) && isEmpty(data, bill));
   } else if (part > 0) {
-    if (!data.corrections.has(line)) data.corrections.set(line, before);
+    if (!data.pendingCorrections.has(line)) data.pendingCorrections.set(line, before);
     line.returned = roundSum(before + part);
-    updatePriceOfSale(data, line);
+    recalculatePriceOfSale(data, line);
   }
 }

@@ -3,7 +3,7 @@ import { MINUTE } from '@/data/dates/durations';
 import type { Transaction } from '@/data/records/transaction';
 import { getPaymentUrlByPaymentMethodType } from '@/features/payments/rules/paymentPages';
 import type { Data, GatewayPayment } from '../data/data';
-import { ownOrigin } from '../ownOrigin';
+import { originPlaceholder } from '../originPlaceholder';
 import { RequestError } from '../requestError';
 import { storeCard } from './paymentMethods';
 
@@ -20,7 +20,7 @@ export function startGatewayPayment(
   { title, owner, onPaid, onFailed }: Pick<GatewayPayment, 'title' | 'owner' | 'onPaid' | 'onFailed'>,
 ): Transaction {
   const requestId = money.id;
-  const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, requestId, paymentType, ownOrigin);
+  const url = getPaymentUrlByPaymentMethodType({ locale: 'en' }, requestId, paymentType, originPlaceholder);
   if (!url) throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This cannot be paid that way.');
 
   const transaction: Transaction = { money: { ...money, status: 'PENDING', payment: { requestId, url } } };

@@ -2,7 +2,7 @@ import { gateways } from '@/data/records/gateways';
 import type { Goods } from '@/data/records/goods';
 import { paymentSwitches } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
-import type { StoredAccount } from '../areas/integrations/data';
+import type { StoredIntegrationAccount } from '../areas/integrations/data';
 import type { Data } from '../data/data';
 import { findIntegrationAccount } from '../integrationAccounts';
 
@@ -17,7 +17,7 @@ export function findGatewayAccount(
   data: Data,
   organizationRef: string,
   paymentType: string,
-): StoredAccount | undefined {
+): StoredIntegrationAccount | undefined {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
   const gateway = gateways.find((each) => paymentType.startsWith(each.paymentType));
   return organization && gateway && findIntegrationAccount(data, organization, gateway.service);

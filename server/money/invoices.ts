@@ -2,7 +2,7 @@ import { isSameId } from '@/data/comparison/ids';
 import { getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
 import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
-import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
+import type { BillItem, UpcomingBillItem } from '@/data/records/billItem';
 import type { Company } from '@/data/records/company';
 import type { PlanGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
@@ -11,8 +11,8 @@ import { findOrganization } from '../access';
 import type { Data } from '../data/data';
 import { removeWhere } from '../records';
 import { createId } from '../secrets';
-import { getTaxAmount, splitLineAmounts, sumGross } from './lineAmounts';
-import { isMember } from './payers';
+import { getPartialLineAmounts, getTaxAmount, sumGross } from './lineAmounts';
+import { isMembership } from './payers';
 
 /** An invoice line with the internal fields of the server. */
 export interface StoredBillItem extends BillItem {
@@ -53,29 +53,25 @@ export interface InvoiceTexts {
 export const getPayerName = ({ wording }: StoredBill) => wording?.payerLines[0];
 
 /** Either a company or a member. */
-export type InvoicePayer = Pick<Bill, 'companyRef' | 'membershipRef'>;
+export type PayerRef = Pick<Bill, 'companyRef' | 'membershipRef'>;
 
-export const isOfPayer = (bill: InvoicePayer, payer: InvoicePayer) =>
+export const isOfPayer = (bill: PayerRef, payer: PayerRef) =>
   payer.companyRef ? bill.companyRef === payer.companyRef : isSameId(bill.membershipRef, payer.membershipRef);
 
 /** Returns undefined if the payer's record was deleted. */
-export const findPayer = (data: Data, { companyRef, membershipRef }: InvoicePayer): Company | Membership | undefined =>
+export const findPayer = (data: Data, { companyRef, membershipRef }: PayerRef): Company | Membership | undefined =>
   companyRef
     ? data.companies.find(({ id }) => id === companyRef)
     : data.memberships.find(({ id }) => isSameId(id, membershipRef));
 
-export const getInvoicePayer = (payer: Company | Membership): InvoicePayer =>
-  isMember(payer) ? { membershipRef: String(payer.id) } : { companyRef: payer.id };
+export const getPayerRef = (payer: Company | Membership): PayerRef =>
+  isMembership(payer) ? { membershipRef: String(payer.id) } : { companyRef: payer.id };
 
 /** Creates an empty draft. */
-export function createInvoice(
-  data: Data,
-  organization: Organization,
-  { companyRef, membershipRef }: InvoicePayer,
-): Bill {
+export function createInvoice(data: Data, organization: Organization, { companyRef, membershipRef }: PayerRef): Bill {
   const bill: Bill = {
     id: createId(),
-    title: getNextTitle(data, organization.id),
+    title: getNextInvoiceNumber(data, organization.id),
     organizationRef: organization.id,
     ...(companyRef ? { companyRef } : { membershipRef }),
     createDate: new Date().toISOString(),
@@ -89,37 +85,37 @@ export function createInvoice(
   return bill;
 }
 
-const getNextTitle = (data: Data, organizationRef: string, isCounted: (bill: Bill) => boolean = () => true) => {
+const getNextInvoiceNumber = (data: Data, organizationRef: string, isCounted: (bill: Bill) => boolean = () => true) => {
   const bills = data.bills.filter((bill) => bill.organizationRef === organizationRef && isCounted(bill));
-  return getInvoiceTitle(Math.max(0, ...bills.map(({ title }) => Number(title.match(/\d+$/)?.[0] ?? 0))) + 1);
+  return formatInvoiceNumber(Math.max(0, ...bills.map(({ title }) => Number(title.match(/\d+$/)?.[0] ?? 0))) + 1);
 };
 
 /**
  * Numbers an issued invoice, without gaps between the issued invoices of a location. If a draft has that number
  * already, the two swap their numbers.
  */
-export function countIssuedInvoices(data: Data, bill: Bill) {
-  const title = getNextTitle(data, bill.organizationRef, ({ finalizeDate }) => Boolean(finalizeDate));
+export function assignInvoiceNumber(data: Data, bill: Bill) {
+  const title = getNextInvoiceNumber(data, bill.organizationRef, ({ finalizeDate }) => Boolean(finalizeDate));
   const draft = data.bills.find((each) => each.organizationRef === bill.organizationRef && each.title === title);
   if (draft) draft.title = bill.title;
   bill.title = title;
 }
 
 /** Padded with zeros, because lists sort titles as text. */
-export const getInvoiceTitle = (number: number) => `INV-${String(number).padStart(4, '0')}`;
+export const formatInvoiceNumber = (number: number) => `INV-${String(number).padStart(4, '0')}`;
 
 /** Returns the draft that collects a payer's charges at a location until the end of their billing period. */
-export const findOrCreateActiveInvoice = (data: Data, organization: Organization, payer: InvoicePayer) =>
+export const findOrCreateActiveDraft = (data: Data, organization: Organization, payer: PayerRef) =>
   findOrCreateDraft(data, organization, payer, {
     isActive: true,
     endDate: findPayer(data, payer)?.planIntervalDateEnd ?? getMonthEnd(organization),
   });
 
 /** Returns the draft that bills the first period of a subscription when it starts. */
-export const findOrCreatePrepaidInvoice = (data: Data, organization: Organization, payer: InvoicePayer) =>
+export const findOrCreatePrepaidDraft = (data: Data, organization: Organization, payer: PayerRef) =>
   findOrCreateDraft(data, organization, payer, { isPrepaid: true });
 
-function findOrCreateDraft(data: Data, organization: Organization, payer: InvoicePayer, kind: Partial<Bill>): Bill {
+function findOrCreateDraft(data: Data, organization: Organization, payer: PayerRef, kind: Partial<Bill>): Bill {
   const { currencyCode, id: organizationRef } = organization;
   const wanted = Object.entries({ ...kind, currencyCode, organizationRef });
   const current = data.bills.find(
@@ -132,7 +128,7 @@ function findOrCreateDraft(data: Data, organization: Organization, payer: Invoic
 }
 
 /** Sets the upcoming items of a draft. Removes those of the payer's other drafts, and deletes empty drafts. */
-export function updateUpcomingItems(data: Data, payer: InvoicePayer, upcomingItems: BillItemUpcoming[], draft?: Bill) {
+export function updateUpcomingItems(data: Data, payer: PayerRef, upcomingItems: UpcomingBillItem[], draft?: Bill) {
   const isOpen = (bill: Bill) => isCollectingCharges(bill) && isOfPayer(bill, payer);
   for (const bill of data.bills.filter(isOpen)) {
     bill.upcomingItems = bill === draft ? upcomingItems : [];
@@ -148,7 +144,7 @@ export const isCollectingCharges = ({ finalizeDate, isActive, isPrepaid }: Bill)
 export const isEmpty = (data: Data, bill: Bill) => listLines(data, bill).length + bill.upcomingItems.length === 0;
 
 /** Ends the period of a payer's current draft early, because their plan has ended. */
-export function endCollectingPeriod(data: Data, payer: InvoicePayer) {
+export function endDraftPeriod(data: Data, payer: PayerRef) {
   const now = new Date().toISOString();
   for (const bill of data.bills)
     if (bill.isActive && isOfPayer(bill, payer) && (bill.endDate ?? now) > now) bill.endDate = now;
@@ -161,13 +157,13 @@ function getMonthEnd({ timezoneId }: Organization) {
   return new Date(getDateStartInTimezone({ dateObject, timezoneId })).toISOString();
 }
 
-export function addToInvoice(
+export function addToActiveDraft(
   data: Data,
   organization: Organization,
-  payer: InvoicePayer,
+  payer: PayerRef,
   item: Omit<StoredBillItem, 'billRef'>,
 ): StoredBillItem {
-  return addLine(data, findOrCreateActiveInvoice(data, organization, payer), item);
+  return addLine(data, findOrCreateActiveDraft(data, organization, payer), item);
 }
 
 export function addLine(data: Data, bill: Bill, item: Omit<StoredBillItem, 'billRef'>): StoredBillItem {
@@ -184,14 +180,14 @@ export function updateLine(data: Data, line: StoredBillItem, changes: Partial<Bi
   Object.assign(line, changes);
   line.taxAmount = getTaxAmount(line);
   updateTotal(data, findInvoice(data, line));
-  updatePriceOfSale(data, line);
+  recalculatePriceOfSale(data, line);
 }
 
 /** Removes a line from a draft. */
 export function removeLine(data: Data, line: StoredBillItem) {
   removeWhere(data.billItems, (each) => each === line);
   updateTotal(data, findInvoice(data, line));
-  updatePriceOfSale(data, line);
+  recalculatePriceOfSale(data, line);
 }
 
 export function deleteDraft(data: Data, bill: StoredBill) {
@@ -201,7 +197,7 @@ export function deleteDraft(data: Data, bill: StoredBill) {
 
 export function voidInvoice(data: Data, bill: StoredBill) {
   bill.voidDate = new Date().toISOString();
-  for (const line of listLines(data, bill)) updatePriceOfSale(data, line);
+  for (const line of listLines(data, bill)) recalculatePriceOfSale(data, line);
 }
 
 /**
@@ -225,13 +221,13 @@ export const sumLineCharges = (lines: StoredBillItem[]) =>
   roundSum(lines.reduce((sum, { grossAmount, returned = 0 }) => sum + grossAmount - returned, 0));
 
 /** Sets the price of a sale to the total of its invoice lines. Cancelled sales keep their last price. */
-export function updatePriceOfSale(data: Data, { itemRef }: StoredBillItem) {
+export function recalculatePriceOfSale(data: Data, { itemRef }: StoredBillItem) {
   const { deskBookings, eventUsers, orders, roomBookings } = data;
   for (const sales of itemRef ? [roomBookings, deskBookings, eventUsers, orders] : []) {
     const { billItem } = sales.find(({ deleteDate, id }) => id === itemRef && !deleteDate) ?? {};
     const lines = billItem && listChargedLines(data, itemRef);
     if (lines)
-      Object.assign(billItem, splitLineAmounts(billItem, sumLineCharges(lines)), {
+      Object.assign(billItem, getPartialLineAmounts(billItem, sumLineCharges(lines)), {
         billRef: lines.at(-1)?.billRef ?? '',
       });
   }

@@ -19,7 +19,7 @@ export function getTaxAmount({
  * Returns the amounts of a part of a line, in each of its currencies. The part is a range of the line's total. The
  * rounded amounts of all parts add up to those of the line.
  */
-export function splitLineAmounts(line: BillItem, to: number, from = 0): Partial<BillItem> {
+export function getPartialLineAmounts(line: BillItem, to: number, from = 0): Partial<BillItem> {
   const { altCurrencyCode, altGrossAmount = 0, altTaxAmount, amount = 0, grossAmount } = line;
   const share = (whole: number, until: number) => (grossAmount ? (whole * until) / grossAmount : 0);
   const convert = (whole: number) => {

@@ -37,7 +37,7 @@ export type Subscriber = (Company | Membership) & {
   planPaymentRef?: string;
 };
 
-export const isMember = (payer: Company | Membership): payer is Membership => 'userRef' in payer;
+export const isMembership = (payer: Company | Membership): payer is Membership => 'userRef' in payer;
 
 /** Discounts and payment by invoice aren't available before the plan starts. */
 const isPlanUpcoming = ({ planDateStart }: Subscriber) => Date.parse(planDateStart ?? '') > Date.now();
@@ -55,7 +55,7 @@ export const canPayByInvoice = (subscriber: Subscriber, goods: PlanGoods) =>
  * Lists the memberships and companies that can pay for a user, starting with those of the given location. Includes
  * nonmembers who still have credits or day passes.
  */
-export function listPayers(data: Data, organizationRef: string, userRef: string | undefined): Payers[] {
+export function listPayersOfUser(data: Data, organizationRef: string, userRef: string | undefined): Payers[] {
   const isHere = (membership: Membership) => Number(membership.organizationRef === organizationRef);
   return data.memberships
     .filter((membership) => membership.userRef === userRef)
@@ -68,8 +68,8 @@ export function listPayers(data: Data, organizationRef: string, userRef: string 
 }
 
 /** Returns the payers of the given membership, or else those of the location. */
-export function findPayers(data: Data, organizationRef: string, userRef: string, membershipId: unknown) {
-  return listPayers(data, organizationRef, userRef).find(({ membership }) =>
+export function findPayersOfUser(data: Data, organizationRef: string, userRef: string, membershipId: unknown) {
+  return listPayersOfUser(data, organizationRef, userRef).find(({ membership }) =>
     membershipId ? String(membership.id) === parseId(membershipId) : membership.organizationRef === organizationRef,
   );
 }
@@ -92,7 +92,7 @@ interface BalancePayment {
 }
 
 /** Returns the owner of the balance that paid, even if the buyer has left the company or location since. */
-export function findBalancePayer(
+export function findBalanceOwner(
   data: Data,
   { organizationRef, userRef, paymentType, transaction = {} }: BalancePayment,
 ): Membership | Company | undefined {
@@ -119,7 +119,7 @@ type SpentCredits = NonNullable<Transaction['credits']> & { amountExpiring?: num
  * difference is charged or refunded: a price of 0 refunds everything. Refunded credits don't expire if the payer has no
  * subscription any more.
  */
-export function payCredits(
+export function chargeCredits(
   payer: Membership | Company | undefined,
   spentAt: string,
   price: number,
@@ -142,10 +142,10 @@ export function payCredits(
 }
 
 /** The parts of a balance that change independently. */
-export type BalancePart = 'creditsBalanceExpiring' | 'creditsBalancePermanent' | 'dayPassesBalanceExpiring';
+export type BalanceField = 'creditsBalanceExpiring' | 'creditsBalancePermanent' | 'dayPassesBalanceExpiring';
 
 /** Adds an amount to a part of a balance. Returns false and changes nothing if the balance is too low. */
-export function changeBalance(payer: Membership | Company, part: BalancePart, amount: number): boolean {
+export function changeBalance(payer: Membership | Company, part: BalanceField, amount: number): boolean {
   const total = part === 'dayPassesBalanceExpiring' ? 'dayPassesBalance' : 'creditsBalance';
   const left = getPriceCredits((payer[part] ?? 0) + amount);
   if (left < 0 && amount < 0) return false;

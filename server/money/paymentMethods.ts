@@ -5,20 +5,20 @@ import { findPlanGoods, type Goods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { PAYMENT_METHOD_PERMISSION_EVERYONE } from '@/data/records/paymentMethod';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { findCurrentMember } from '../access';
+import { findActiveMembership } from '../access';
 import { listManagers } from '../areas/companies/access';
 import type { StoredPaymentMethod } from '../areas/paymentMethods/data';
 import type { Data, GatewayPayment, Owner } from '../data/data';
 import { createId } from '../secrets';
 import { findGatewayAccount, getGateways } from './gateways';
-import { findPayer, type InvoicePayer } from './invoices';
-import { isMember } from './payers';
+import { findPayer, type PayerRef } from './invoices';
+import { isMembership } from './payers';
 
 /**
  * The saved payment methods of a company or user at a location, starting with the default one. Excludes those of
  * disconnected gateways.
  */
-export const listPaymentMethods = (data: Data, { organizationRef, companyRef, userRef }: Owner) =>
+export const listSavedPaymentMethods = (data: Data, { organizationRef, companyRef, userRef }: Owner) =>
   data.paymentMethods
     .filter((method) => method.organizationRef === organizationRef)
     .filter((method) => (companyRef ? method.companyRef === companyRef : userRef && method.userRef === userRef))
@@ -26,10 +26,10 @@ export const listPaymentMethods = (data: Data, { organizationRef, companyRef, us
     .sort((one, other) => Number(other.isDefault ?? false) - Number(one.isDefault ?? false));
 
 /** The saved payment methods that are accepted for these goods: locations can restrict gateways to some goods. */
-function listUsableMethods(data: Data, owner: Owner, goods: Goods) {
+function listAcceptedPaymentMethods(data: Data, owner: Owner, goods: Goods) {
   const organization = data.organizations.find(({ id }) => id === owner.organizationRef);
   const open = organization ? getGateways(data, organization, goods) : [];
-  return listPaymentMethods(data, owner).filter((method) =>
+  return listSavedPaymentMethods(data, owner).filter((method) =>
     open.some((paymentType) => getPaymentType(method).startsWith(paymentType)),
   );
 }
@@ -37,22 +37,22 @@ function listUsableMethods(data: Data, owner: Owner, goods: Goods) {
 const getPaymentType = ({ provider }: StoredPaymentMethod) => `PAYMENT_TYPE_${provider.toUpperCase()}_CARD`;
 
 /** The payment methods that can be charged for a payer's invoices. */
-export function listCards(data: Data, payer: InvoicePayer) {
+export function listCardsForInvoices(data: Data, payer: PayerRef) {
   const record = findPayer(data, payer);
-  return record ? listUsableMethods(data, getOwner(record), 'Invoice') : [];
+  return record ? listAcceptedPaymentMethods(data, getOwner(record), 'Invoice') : [];
 }
 
 const getOwner = (payer: Company | Membership): Owner => ({
   organizationRef: payer.organizationRef,
-  ...(isMember(payer) ? { userRef: payer.userRef } : { companyRef: payer.id }),
+  ...(isMembership(payer) ? { userRef: payer.userRef } : { companyRef: payer.id }),
 });
 
 export const isSameOwner = (one: Owner, other: Owner) =>
   one.organizationRef === other.organizationRef && one.companyRef === other.companyRef && one.userRef === other.userRef;
 
 /** The payment method that is charged automatically. */
-export const findDefaultCard = (data: Data, payer: InvoicePayer) =>
-  listCards(data, payer).find(({ isDefault }) => isDefault);
+export const findDefaultCard = (data: Data, payer: PayerRef) =>
+  listCardsForInvoices(data, payer).find(({ isDefault }) => isDefault);
 
 export function makeDefault({ paymentMethods }: Data, chosen: StoredPaymentMethod) {
   // Include methods of disconnected gateways, which reappear when the gateway is connected again.
@@ -63,19 +63,19 @@ export function makeDefault({ paymentMethods }: Data, chosen: StoredPaymentMetho
  * The saved payment methods that a user can choose at checkout. Managers decide what other members can buy with the
  * company's cards. Plans and invoices of members are never paid with them.
  */
-export function listSavedOptions(
+export function listSavedPaymentOptions(
   data: Data,
   goods: Goods,
   { organizationRef, userRef, companyRef }: Owner,
 ): PaymentMethodOption[] {
-  const membership = findCurrentMember(data, organizationRef, userRef);
+  const membership = findActiveMembership(data, organizationRef, userRef);
   const use = findPlanGoods(goods)?.cardPermission;
   const company = data.companies.find(({ id }) => isSameId(id, companyRef ?? (use && membership?.companyRef)));
   const isManager = membership?.companyPermission === USER_COMPANY_MANAGER;
 
   // Members who aren't managers use their own payment methods when they buy something for the company.
-  const own = companyRef && isManager ? [] : listUsableMethods(data, { organizationRef, userRef }, goods);
-  const ofCompany = company ? listUsableMethods(data, { organizationRef, companyRef: company.id }, goods) : [];
+  const own = companyRef && isManager ? [] : listAcceptedPaymentMethods(data, { organizationRef, userRef }, goods);
+  const ofCompany = company ? listAcceptedPaymentMethods(data, { organizationRef, companyRef: company.id }, goods) : [];
   const allowed = ofCompany.filter(
     ({ permissions }) => isManager || (use && permissions?.[use] === PAYMENT_METHOD_PERMISSION_EVERYONE),
   );
@@ -105,7 +105,7 @@ export function storeCard(data: Data, { owner, paymentType }: Pick<GatewayPaymen
 /** Saves a payment method, unless the owner has the same one already. */
 function storePaymentMethod(data: Data, owner: Owner, card: Omit<StoredPaymentMethod, 'id' | keyof Owner>) {
   const isSame = ({ mask, provider }: StoredPaymentMethod) => mask === card.mask && provider === card.provider;
-  const known = listPaymentMethods(data, owner).find(isSame);
+  const known = listSavedPaymentMethods(data, owner).find(isSame);
   if (known) return known;
   const method = { ...card, ...owner, id: createId() };
   data.paymentMethods.push(method);

@@ -16,8 +16,8 @@ import type { Data, GatewayPayment } from '../data/data';
 import { RequestError } from '../requestError';
 import { createId } from '../secrets';
 import { startGatewayPayment } from './gatewayPayments';
-import { addToInvoice, type StoredBillItem } from './invoices';
-import { addDayPasses, findPayers, isCompanyPaying, payCredits } from './payers';
+import { addToActiveDraft, type StoredBillItem } from './invoices';
+import { addDayPasses, chargeCredits, findPayersOfUser, isCompanyPaying } from './payers';
 import type { Offer } from './quotes';
 
 /** Payment details of a purchased record. */
@@ -58,7 +58,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   const id = createId();
   const item = { amount: moneyAmount, taxRate, taxIsInclusive };
   const money = { id, amount: moneyGrossAmount, currencyCode, paymentType, item };
-  const { company: employer, membership } = findPayers(data, organization.id, userRef, rest.membershipId) ?? {};
+  const { company: employer, membership } = findPayersOfUser(data, organization.id, userRef, rest.membershipId) ?? {};
   const card = paymentTypeIsSaved(paymentType)
     ? data.paymentMethods.find((each) => each.id === rest.paymentMethodId)
     : undefined;
@@ -68,7 +68,7 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
   const pay: Record<PaymentKind, () => Omit<Payment, 'paymentType'>> = {
     free: () => ({}),
     credits: () => {
-      const spent = payCredits(company ?? membership, organization.id, creditsAmount);
+      const spent = chargeCredits(company ?? membership, organization.id, creditsAmount);
       // Credits of another location are stored with its title.
       const owner = data.organizations.find(({ id }) => id === membership?.organizationRef);
       const place = owner && owner.id !== organization.id && { organization: { title: owner.title } };
@@ -96,10 +96,10 @@ export function charge(data: Data, { organization, userRef, goods, paymentType, 
         userCreatedBy: { id: rest.createdByRef },
         ...payer,
       };
-      const invoicePayer = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
+      const payerRef = company ? { companyRef: company.id } : { membershipRef: String(membership?.id) };
       // Copy the line: the sale's `billItem` contains the total price, which may later be spread over several invoice
       // lines.
-      return { billItem: { ...addToInvoice(data, organization, invoicePayer, line) } };
+      return { billItem: { ...addToActiveDraft(data, organization, payerRef, line) } };
     },
     externalPayment: () => ({ transaction: { money: { ...money, status: 'APPROVED' } } }),
     paymentGateway: () => {

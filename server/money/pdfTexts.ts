@@ -5,7 +5,7 @@ import type { Organization } from '@/data/records/organization';
 import { formatUserName } from '@/data/texts/names';
 import type { Data } from '../data/data';
 import { loadIntl } from '../intl';
-import { isMember } from './payers';
+import { isMembership } from './payers';
 
 /* Texts that invoices and receipts have in common. */
 
@@ -18,14 +18,14 @@ export async function loadPdfIntl(locale: string | undefined): Promise<IntlShape
 export type Seller = Pick<Organization, 'billingAddress' | 'timezoneId' | 'title'>;
 
 /** The seller's name and billing address. */
-export const describeSeller = ({ billingAddress, title }: Seller) => [
+export const getSellerLines = ({ billingAddress, title }: Seller) => [
   ...new Set([title, ...splitLines(billingAddress)]),
 ];
 
 /** The payer's name and billing address. */
-export function describePayer({ accounts }: Data, payer: Company | Membership | undefined): string[] {
-  const account = payer && isMember(payer) && accounts.find(({ userRef }) => userRef === payer.userRef);
-  const name = account ? (formatUserName(account.user) ?? account.email) : payer && !isMember(payer) && payer.title;
+export function getPayerLines({ accounts }: Data, payer: Company | Membership | undefined): string[] {
+  const account = payer && isMembership(payer) && accounts.find(({ userRef }) => userRef === payer.userRef);
+  const name = account ? (formatUserName(account.user) ?? account.email) : payer && !isMembership(payer) && payer.title;
   return [...new Set([name || '', ...splitLines(payer?.billingAddress)])];
 }
 

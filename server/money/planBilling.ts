@@ -3,7 +3,7 @@ import { getCurrentTerms, pickTerms } from '@/data/money/subscriptionTerms';
 import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import type { PeriodTerms, ProratedTerms } from '@/data/records/subscription';
-import { type BillingCycle, type BillingPeriod, findBillingPeriod } from '../billingPeriods';
+import { type BillingPeriod, type BillingSchedule, findBillingPeriod } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
 import { decreaseLineAmount } from './billedSales';
@@ -11,9 +11,9 @@ import {
   addLine,
   findInvoice,
   findLocation,
-  findOrCreateActiveInvoice,
-  findOrCreatePrepaidInvoice,
-  getInvoicePayer,
+  findOrCreateActiveDraft,
+  findOrCreatePrepaidDraft,
+  getPayerRef,
   listChargedLines,
   type StoredBillItem,
   type StoredUpcomingItem,
@@ -33,23 +33,28 @@ import { getTotalPrice } from './quotes';
  * Adds the price of a period that starts to the invoice. The invoice for a first period is issued immediately. Returns
  * the billed share of a full period.
  */
-export function billPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod): number {
+export function addPeriodToInvoice(data: Data, subscriber: Subscriber, period: BillingPeriod): number {
   const billedShare = getPrebilledShare(data, subscriber);
   subscriber.planBilledShare = billedShare;
-  return billedShare + billDays(data, subscriber, period, period);
+  return billedShare + addDaysToInvoice(data, subscriber, period, period);
 }
 
 /**
  * Adds the price of some days of a period to the invoice, unless they are already billed. Returns the added share of a
  * full period.
  */
-export function billDays(data: Data, subscriber: Subscriber, period: BillingPeriod, days: BillingPeriod): number {
+export function addDaysToInvoice(
+  data: Data,
+  subscriber: Subscriber,
+  period: BillingPeriod,
+  days: BillingPeriod,
+): number {
   const { planBilledShare = 0 } = subscriber;
   const share = Math.max(0, Math.min(period.share - planBilledShare, days.share));
   subscriber.planBilledShare = Math.max(period.share, planBilledShare);
   const lines = createPeriodLines(data, subscriber, getCurrentTerms(subscriber), { ...days, share });
   if (lines.length > 0) {
-    const bill = findOrCreateInvoice(data, subscriber);
+    const bill = findOrCreateDraftForNextPeriod(data, subscriber);
     bill.endDate ??= toIsoString(period.start);
     for (const line of lines) addLine(data, bill, { ...line, id: createId() });
   }
@@ -75,9 +80,9 @@ export function updateUpcomingPeriod(data: Data, subscriber: Subscriber) {
   const lines = next ? createPeriodLines(data, subscriber, terms, { ...next, share: next.share - billedAhead }) : [];
   updateUpcomingItems(
     data,
-    getInvoicePayer(subscriber),
+    getPayerRef(subscriber),
     lines,
-    lines.length > 0 ? findOrCreateInvoice(data, subscriber) : undefined,
+    lines.length > 0 ? findOrCreateDraftForNextPeriod(data, subscriber) : undefined,
   );
 }
 
@@ -156,7 +161,7 @@ export function reduceUnusedCharges(data: Data, subscriber: Subscriber) {
 }
 
 const findPeriod = (data: Data, subscriber: Subscriber, date: string | null | undefined) =>
-  subscriber.planPeriod && date ? findBillingPeriod(getBillingCycle(data, subscriber), Date.parse(date)) : undefined;
+  subscriber.planPeriod && date ? findBillingPeriod(getBillingSchedule(data, subscriber), Date.parse(date)) : undefined;
 
 /**
  * Creates the invoice lines for a part of a period, with one line per add-on. The first line contains the billed share.
@@ -213,14 +218,14 @@ export const getProratedPrice = (organization: Organization, price: number, shar
  * Returns the draft that bills the next period when it starts: the one with the charges of the current period, or a
  * separate one for the first period.
  */
-const findOrCreateInvoice = (data: Data, subscriber: Subscriber) =>
-  (subscriber.planIntervalDateStart ? findOrCreateActiveInvoice : findOrCreatePrepaidInvoice)(
+const findOrCreateDraftForNextPeriod = (data: Data, subscriber: Subscriber) =>
+  (subscriber.planIntervalDateStart ? findOrCreateActiveDraft : findOrCreatePrepaidDraft)(
     data,
     findLocation(data, subscriber),
-    getInvoicePayer(subscriber),
+    getPayerRef(subscriber),
   );
 
-export function getBillingCycle(data: Data, subscriber: Subscriber): BillingCycle {
+export function getBillingSchedule(data: Data, subscriber: Subscriber): BillingSchedule {
   const { billingCycleAnchor, planDateEnd, planDateStart, planPeriod, planTimezoneId } = subscriber;
   return {
     start: Date.parse(planDateStart ?? ''),

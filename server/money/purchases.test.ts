@@ -1,14 +1,14 @@
 /** @jest-environment node */
 import type { Event } from '@/data/records/event';
-import { getOrderPayment } from '@/features/payments/rules/orderPayment';
+import { getPaymentDetails } from '@/features/payments/rules/paymentDetails';
 import type { Data } from '../data/data';
-import { createLocalTimes } from '../data/localTimes';
 import { createSampleData } from '../data/sampleData';
+import { createLocalDateGetter } from '../data/sampleDates';
 import { pickFields } from '../records';
 import { startTestServer } from '../testClient';
 import { setPaymentStatus } from './gatewayPayments';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const times = { dateStart: at(12, 12), dateEnd: at(12, 13) };
 
 const party: Event = {
@@ -179,7 +179,7 @@ test('rejects a payment with company credits if the buyer has moved to another c
   const { paymentMethods } = (await jonas('GET', quote)).body;
   const chosen = paymentMethods.find(({ type }: { type: string }) => type === 'PAYMENT_TYPE_CREDITS_COMPANY');
   expect(chosen.companyRef).toBe('brightside');
-  const { membershipRefOwner: membershipId, paymentType, seen } = getOrderPayment(chosen);
+  const { membershipRefOwner: membershipId, paymentType, seen } = getPaymentDetails(chosen);
   const send = () => jonas('POST', buy, { ...order(paymentType), membershipId, seen });
   const member = server.data.memberships.find(({ id }) => id === membershipId);
   const listBalances = () => server.data.companies.map(({ creditsBalance }) => creditsBalance);

@@ -4,7 +4,7 @@ import { getPriceCredits } from '@/data/money/prices';
 import { findPlanGoods } from '@/data/records/goods';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import type { ShownPrice } from '@/features/payments/rules/orderPayment';
+import type { ShownPrice } from '@/features/payments/rules/paymentDetails';
 import { isAdministrator, isCompanyManager } from '../access';
 import type { Call } from '../api';
 import type { StoredPaymentMethod } from '../areas/paymentMethods/data';
@@ -12,10 +12,10 @@ import { isNonNegativeNumber } from '../fields';
 import { findOrCreateMembership } from '../members';
 import { parseId, parseObject } from '../records';
 import { RequestError } from '../requestError';
-import { assertShownValuesCurrent } from '../shownValues';
-import { findPayers, isCompanyPaying } from './payers';
+import { assertShownValuesUnchanged } from '../shownValues';
+import { findPayersOfUser, isCompanyPaying } from './payers';
 import { charge, type Payment } from './payments';
-import { getPaymentMethods, getPrice, getTotalPrice, type Offer } from './quotes';
+import { getPaymentOptions, getPrice, getTotalPrice, type Offer } from './quotes';
 import { recordPayment } from './transactions';
 
 /** Returns the price that an administrator has entered for a booking, if any. */
@@ -38,7 +38,7 @@ export function getChargedPrice(call: Call, offer: Offer): PaymentPrice {
 }
 
 /** Rejects a purchase if the price differs from the one shown to the user. */
-export function assertPriceShownToUser({ body }: Call, paymentType: string, charged: PaymentPrice) {
+export function assertShownPriceUnchanged({ body }: Call, paymentType: string, charged: PaymentPrice) {
   const { priceCredits: creditsAmount, priceMoney: moneyAmount } = body;
   const seen: Record<string, unknown> = { creditsAmount, moneyAmount, ...parseObject(body.price) };
   const isOther = (name: keyof ShownPrice) => {
@@ -90,13 +90,13 @@ export function buy<Item extends PurchasedItem>(
 ) {
   const { membershipId, paymentMethodId } = call.body;
   const price = getChargedPrice(call, offer);
-  assertPriceShownToUser(call, paymentType, price);
+  assertShownPriceUnchanged(call, paymentType, price);
   const payer = isCompanyPaying(paymentType)
-    ? findPayers(call.data, offer.organization.id, offer.userRef, membershipId)?.company
+    ? findPayersOfUser(call.data, offer.organization.id, offer.userRef, membershipId)?.company
     : undefined;
-  assertShownValuesCurrent(call.body.seen, { ...sold, payingCompanyRef: payer?.id });
+  assertShownValuesUnchanged(call.body.seen, { ...sold, payingCompanyRef: payer?.id });
   // Cards are identified by their id, and credits by their membership.
-  const offered = getPaymentMethods(call, offer).find(
+  const offered = getPaymentOptions(call, offer).find(
     ({ type, id, membershipRefOwner: payer }) =>
       type === paymentType &&
       (id === undefined || id === paymentMethodId) &&

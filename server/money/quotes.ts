@@ -21,11 +21,18 @@ import {
 } from '@/data/records/paymentType';
 import { findOrganization, isAdministrator, type RequestContext } from '../access';
 import type { Data } from '../data/data';
-import { isCurrent } from '../records';
+import { isNotDeleted } from '../records';
 import { RequestError } from '../requestError';
 import { getGateways } from './gateways';
-import { canPayByInvoice, getDiscount, getSpendableCredits, isCompanyPaying, listPayers, type Payers } from './payers';
-import { listSavedOptions } from './paymentMethods';
+import {
+  canPayByInvoice,
+  getDiscount,
+  getSpendableCredits,
+  isCompanyPaying,
+  listPayersOfUser,
+  type Payers,
+} from './payers';
+import { listSavedPaymentOptions } from './paymentMethods';
 
 /** Price of one unit. Payment methods without a price aren't accepted. */
 export interface UnitPrice {
@@ -88,7 +95,7 @@ export function getDiscountedPrice(
   { credits, dayPasses, money }: UnitPrice,
 ): UnitPrice {
   const organization = data.organizations.find(({ id }) => id === organizationRef);
-  const payers = listPayers(data, '', userRef).flatMap(({ membership, company }) =>
+  const payers = listPayersOfUser(data, '', userRef).flatMap(({ membership, company }) =>
     company ? [membership, company] : [membership],
   );
   const covered = findPlanGoods(goods);
@@ -102,7 +109,7 @@ export function getDiscountedPrice(
 }
 
 /** Whether a user may buy something on their own invoice, or on that of their company. */
-export function canUseInvoice({ company, membership }: Payers, goods: PlanGoods, paymentType: string): boolean {
+export function canUserPayByInvoice({ company, membership }: Payers, goods: PlanGoods, paymentType: string): boolean {
   if (paymentType === PAYMENT_TYPE_USER_BILL) return canPayByInvoice(membership, goods);
   // Managers may buy everything that the subscription covers. They decide what other members may buy.
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
@@ -117,17 +124,17 @@ function canBuyCredits(context: RequestContext, payers: Payers): boolean {
   const { data } = context;
   const organization = findOrganization(context, payers.membership.organizationRef);
   const isInvoiceOpen = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
-    canUseInvoice(payers, 'Credits', type),
+    canUserPayByInvoice(payers, 'Credits', type),
   );
   return (
     payers.membership.type === 'member' &&
-    data.creditOptions.some((option) => option.organizationRef === organization.id && isCurrent(option)) &&
+    data.creditOptions.some((option) => option.organizationRef === organization.id && isNotDeleted(option)) &&
     ((organization.chargeCardEnabled && isInvoiceOpen) || getGateways(data, organization, 'Credits').length > 0)
   );
 }
 
 /** Returns the payment methods that the user has at a location, in the order in which the app lists them. */
-export function getPaymentMethods(context: RequestContext, offer: Offer): PaymentMethodOption[] {
+export function getPaymentOptions(context: RequestContext, offer: Offer): PaymentMethodOption[] {
   const { organization, userRef, goods } = offer;
   const { id: organizationRef, currencyCode, creditsEnabled, dayPassesEnabled } = organization;
   const { credits, dayPasses, money } = getDiscountedPrice(context.data, organizationRef, userRef, goods, offer.price);
@@ -139,16 +146,17 @@ export function getPaymentMethods(context: RequestContext, offer: Offer): Paymen
   // Administrators who buy for a user can't spend that user's credits of other locations.
   const isBookable = findPlanGoods(goods)?.isBookable;
   const isEverythingOpen = isBookable && userRef === context.viewer?.userRef;
-  const payers = listPayers(context.data, organizationRef, userRef).filter(
+  const payers = listPayersOfUser(context.data, organizationRef, userRef).filter(
     ({ membership }) => isEverythingOpen || membership.organizationRef === organizationRef,
   );
   const here = payers.find(({ membership }) => membership.organizationRef === organizationRef);
   const isNegotiable = isBookable && isAdministrator(context, organizationRef);
   const offered: Record<PaymentKind, PaymentMethodOption[]> = {
-    credits: creditsEnabled && credits ? payers.flatMap((payer) => listCredits(context, payer, organizationRef)) : [],
-    dayPasses: dayPassesEnabled && dayPasses && here ? listDayPasses(here) : [],
-    invoices: money ? listInvoices(offer, here) : [],
-    paymentGateway: money ? listCardsAndGateways(context.data, offer) : [],
+    credits:
+      creditsEnabled && credits ? payers.flatMap((payer) => listCreditsOptions(context, payer, organizationRef)) : [],
+    dayPasses: dayPassesEnabled && dayPasses && here ? listDayPassesOptions(here) : [],
+    invoices: money ? listInvoiceOptions(offer, here) : [],
+    paymentGateway: money ? listCardAndGatewayOptions(context.data, offer) : [],
     free: isNegotiable ? [{ ...free, isAdminBadge: true }] : [],
     externalPayment: isNegotiable ? [{ type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true }] : [],
   };
@@ -157,7 +165,7 @@ export function getPaymentMethods(context: RequestContext, offer: Offer): Paymen
 
 /** Returns the price of an offer, and the user's payment methods. */
 export function createQuote(context: RequestContext, offer: Offer) {
-  const paymentMethods = getPaymentMethods(context, offer);
+  const paymentMethods = getPaymentOptions(context, offer);
   const price = getPrice(context.data, offer);
   const { creditsUnitAmount, ...inMoney } = price;
   // Only show a price in credits if the user can pay with credits.
@@ -166,7 +174,7 @@ export function createQuote(context: RequestContext, offer: Offer) {
 }
 
 /** The user's own credits, and those of their company. */
-function listCredits(context: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
+function listCreditsOptions(context: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
   const { membership, company } = payers;
   const isOnSale = canBuyCredits(context, payers);
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
@@ -196,7 +204,7 @@ function listCredits(context: RequestContext, payers: Payers, spentAt: string): 
   ];
 }
 
-function listDayPasses({ membership, company }: Payers): PaymentMethodOption[] {
+function listDayPassesOptions({ membership, company }: Payers): PaymentMethodOption[] {
   const describe = ({ dayPassesBalance: balance = 0 }: Membership | Company) => ({
     balance,
     membershipRefOwner: membership.id,
@@ -207,12 +215,15 @@ function listDayPasses({ membership, company }: Payers): PaymentMethodOption[] {
     : [own];
 }
 
-function listInvoices({ companyRef, goods, organization }: Offer, payers: Payers | undefined): PaymentMethodOption[] {
+function listInvoiceOptions(
+  { companyRef, goods, organization }: Offer,
+  payers: Payers | undefined,
+): PaymentMethodOption[] {
   const covered = findPlanGoods(goods);
   if (!organization.chargeCardEnabled || !covered || !payers) return [];
   const types = companyRef ? [PAYMENT_TYPE_CHARGE_CARD] : [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD];
   return types
-    .filter((type) => canUseInvoice(payers, covered.name, type))
+    .filter((type) => canUserPayByInvoice(payers, covered.name, type))
     .map((type) => ({
       type,
       currencyCode: organization.currencyCode,
@@ -221,10 +232,10 @@ function listInvoices({ companyRef, goods, organization }: Offer, payers: Payers
     }));
 }
 
-const listCardsAndGateways = (
+const listCardAndGatewayOptions = (
   data: Data,
   { companyRef, goods, organization, userRef }: Offer,
 ): PaymentMethodOption[] => [
-  ...listSavedOptions(data, goods, { organizationRef: organization.id, userRef, companyRef }),
+  ...listSavedPaymentOptions(data, goods, { organizationRef: organization.id, userRef, companyRef }),
   ...getGateways(data, organization, goods).map((type) => ({ type })),
 ];

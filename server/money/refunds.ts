@@ -6,16 +6,16 @@ import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { RequestContext } from '../access';
 import { findEventOfTicket } from '../areas/events/access';
-import type { MoneyMovement } from '../areas/transactions/data';
+import type { StoredMoneyTransaction } from '../areas/transactions/data';
 import type { Data } from '../data/data';
 import { isUpcoming } from '../history';
-import { isCurrent } from '../records';
+import { isNotDeleted } from '../records';
 import { createId } from '../secrets';
-import { decreaseCharge } from './billedSales';
+import { decreaseChargeOfSale } from './billedSales';
 import { setPaymentStatus } from './gatewayPayments';
 import { hasAutomaticRefunds } from './gateways';
 import { findPayer, isLinePaid, listChargedLines } from './invoices';
-import { addDayPasses, findBalancePayer, payCredits } from './payers';
+import { addDayPasses, chargeCredits, findBalanceOwner } from './payers';
 import type { Payment } from './payments';
 import { recordPayment } from './transactions';
 
@@ -52,7 +52,7 @@ export const isUnpaid = (data: Data, { billItem, transaction }: Partial<Payment>
  * Handles a payment provider's confirmation. If the payment was cancelled or has expired in the meantime, it is
  * refunded, and the payment history shows both.
  */
-export function confirmPayment(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
+export function handlePaymentOutcome(data: Data, requestId: string, status: 'APPROVED' | 'FAILED' | 'PROCESSING') {
   setPaymentStatus(data, requestId, status);
   const payment = data.transactionsMoney.find(({ money }) => money.id === requestId);
   const isEnded = payment?.money.status === 'CANCELED' || payment?.money.status === 'FAILED';
@@ -70,7 +70,7 @@ export function confirmPayment(data: Data, requestId: string, status: 'APPROVED'
 }
 
 /** Refunds a payment at a gateway. */
-export function refundPayment(data: Data, payment: MoneyMovement) {
+export function refundPayment(data: Data, payment: StoredMoneyTransaction) {
   const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = payment;
   const { paymentType } = money;
   const purchase = { id, organizationRef, userRef, paymentType, transaction: { money }, isTooLate: false };
@@ -81,7 +81,7 @@ export function refundPayment(data: Data, payment: MoneyMovement) {
  * Whether a payment is for the company. Includes credits that a member buys for it, but no invoices, which remain
  * payable after the company was deleted.
  */
-const isBoughtForCompany = (data: Data, companyRef: string, { goods, itemRef, ...payment }: MoneyMovement) =>
+const isBoughtForCompany = (data: Data, companyRef: string, { goods, itemRef, ...payment }: StoredMoneyTransaction) =>
   goods !== 'Invoice' &&
   (payment.companyRef === companyRef ||
     data.transactionsCredits.some((credits) => credits.id === itemRef && credits.companyRef === companyRef));
@@ -110,13 +110,13 @@ export function hasPaidUpcomingBookings(context: RequestContext, membership: Mem
     const bill = bills.find(({ id }) => id === billItem?.billRef);
     if (bill) return findPayer(context.data, bill) === membership;
     const payment = { paymentType: '', ...sold, userRef: getOwnerRef(sold) };
-    return Boolean(credits || dayPasses) && findBalancePayer(context.data, payment) === membership;
+    return Boolean(credits || dayPasses) && findBalanceOwner(context.data, payment) === membership;
   };
   return [
     ...roomBookings.filter(({ dateStart }) => isUpcoming(dateStart)),
     ...deskBookings.filter(({ startDate }) => isUpcoming(startDate)),
     ...eventUsers.filter((ticket) => isUpcoming(findEventOfTicket(context, ticket).startDate)),
-  ].some((sold) => isCurrent(sold) && isPaidByThem(sold));
+  ].some((sold) => isNotDeleted(sold) && isPaidByThem(sold));
 }
 
 /** Cancels a booking or ticket, which stays in the histories. Returns the refund. */
@@ -164,13 +164,13 @@ export function refundPurchase(context: RequestContext, purchase: Cancellation):
   }
   if (isTooLate) return {};
   // Refund the owner of the balance, even if the buyer has left the company or location.
-  const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
+  const payer = findBalanceOwner(data, { organizationRef, userRef, paymentType, transaction });
   const giveBack: Record<PaymentKind, () => Refund> = {
     free: () => ({}),
     credits: () => {
       if (!credits || !payer) return {};
       const amount = Math.abs(credits.amount);
-      payCredits(payer, organizationRef, 0, credits);
+      chargeCredits(payer, organizationRef, 0, credits);
       record({ credits: { ...credits, amount } });
       return { credits: amount };
     },
@@ -181,7 +181,7 @@ export function refundPurchase(context: RequestContext, purchase: Cancellation):
       record({ dayPasses: { ...dayPasses, amount } });
       return { dayPasses: amount };
     },
-    invoices: () => (billItem ? decreaseCharge(data, billItem.itemRef) : {}),
+    invoices: () => (billItem ? decreaseChargeOfSale(data, billItem.itemRef) : {}),
     externalPayment: () => ({}),
     paymentGateway: () => {
       if (!money || !hasAutomaticRefunds(data, { organizationRef, paymentType })) return {};

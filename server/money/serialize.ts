@@ -5,7 +5,7 @@ import { isAdministrator, type RequestContext } from '../access';
 import type { Data } from '../data/data';
 import { pickFields } from '../records';
 import { getInvoiceBalances } from './invoiceBalances';
-import { getInvoicePayer } from './invoices';
+import { getPayerRef } from './invoices';
 import { findDefaultCard } from './paymentMethods';
 
 /** Fields of members and companies that only administrators of their location can read. */
@@ -14,11 +14,11 @@ export const administratorFields = ['notes', 'stripeCustomer'] as const satisfie
 /** Returns a member or company with their invoice balances and default payment method. */
 export function serializePayer<Stored extends Company | Membership>(context: RequestContext, stored: Stored): Stored {
   const { data } = context;
-  const invoicePayer = getInvoicePayer(stored);
-  const card = findDefaultCard(data, invoicePayer);
+  const payerRef = getPayerRef(stored);
+  const card = findDefaultCard(data, payerRef);
   const payer: Stored = {
     ...stored,
-    ...getInvoiceBalances(data, invoicePayer),
+    ...getInvoiceBalances(data, payerRef),
     altCurrency: findAltCurrency(data, stored),
     paymentMethod: card && pickFields(card, ['type', 'card', 'bankAccount', 'mask', 'label']),
   };

@@ -5,7 +5,7 @@ import type { RequestContext } from '../access';
 import { serializeCompanyReference } from '../areas/companies/serialize';
 import { serializeDeskBooking } from '../areas/deskBookings/serialize';
 import { serializeEventUser } from '../areas/eventUsers/serialize';
-import { serializePaidRoomBooking } from '../areas/roomBookings/serialize';
+import { serializeSoldRoomBooking } from '../areas/roomBookings/serialize';
 import { serializeUser } from '../people';
 import { pickFields } from '../records';
 
@@ -20,7 +20,7 @@ const findItem = <Record extends { id: string | number }>(records: Record[], ite
 const serializeItemByGoods: Record<Goods, (context: RequestContext, itemRef: string | undefined) => SoldItem> = {
   RoomBooking: (context, itemRef) => {
     const booking = findItem(context.data.roomBookings, itemRef);
-    return { roomBooking: booking && serializePaidRoomBooking(context, booking) };
+    return { roomBooking: booking && serializeSoldRoomBooking(context, booking) };
   },
   DeskBooking: (context, itemRef) => {
     const booking = findItem(context.data.deskBookings, itemRef);
@@ -60,15 +60,15 @@ export const serializeSoldItem = (
 ): SoldItem => (goods ? serializeItemByGoods[goods](context, itemRef) : {});
 
 /** The fields of purchased records that appear on invoices. */
-const invoiceFields = [
+const snapshotFields = [
   ...['creditOption', 'deskBooking', 'eventUser', 'order', 'roomBooking'],
   ...['desk', 'event', 'product', 'productOption', 'room', 'userOwner', 'organization'],
   ...['amount', 'endDate', 'name', 'quantity', 'seats', 'startDate', 'surname', 'timezoneId', 'title'],
 ];
 
 /** Returns a snapshot of the purchased record for an issued invoice. */
-export const createSoldItemTexts = (context: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
-  JSON.parse(JSON.stringify(serializeSoldItem(context, line), invoiceFields));
+export const createSoldItemSnapshot = (context: RequestContext, line: { goods?: Goods; itemRef?: string }): SoldItem =>
+  JSON.parse(JSON.stringify(serializeSoldItem(context, line), snapshotFields));
 
 /** Returns the snapshot of the purchased record on an issued invoice, with its current cancellation. */
 export function serializeSoldItemOfInvoice(

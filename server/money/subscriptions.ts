@@ -4,16 +4,16 @@ import { getCurrentTerms, pickTerms } from '@/data/money/subscriptionTerms';
 import { createPlanGoodsFields } from '@/data/records/goods';
 import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
-import { type BillingPeriod, findBillingPeriod, getRemainingPeriod, listBillingPeriods } from '../billingPeriods';
+import { type BillingPeriod, findBillingPeriod, getPeriodPartAfter, listBillingPeriods } from '../billingPeriods';
 import type { Data } from '../data/data';
 import { assignResourcesToCompany } from '../resources';
 import { createId } from '../secrets';
-import { endCollectingPeriod, findLocation, getInvoicePayer } from './invoices';
-import { changeBalance, isMember, type Subscriber } from './payers';
+import { endDraftPeriod, findLocation, getPayerRef } from './invoices';
+import { changeBalance, isMembership, type Subscriber } from './payers';
 import {
-  billDays,
-  billPeriod,
-  getBillingCycle,
+  addDaysToInvoice,
+  addPeriodToInvoice,
+  getBillingSchedule,
   getGrantedShare,
   prorateTerms,
   reduceUnusedCharges,
@@ -44,7 +44,7 @@ export function startSubscription(
   const { timezoneId, billingCycleAnchor } = { ...findLocation(data, subscriber), ...days };
   Object.assign(subscriber, { subscriptionRef: createId(), planTimezoneId: timezoneId, billingCycleAnchor });
   setSubscriptionTerms(data, subscriber, terms);
-  const cycle = getBillingCycle(data, subscriber);
+  const cycle = getBillingSchedule(data, subscriber);
   // Buying a plan includes its first period.
   const planBilledShare = isBought ? findBillingPeriod(cycle, cycle.start)?.share : 0;
   Object.assign(subscriber, { planBilledShare, planPaymentRef });
@@ -59,10 +59,10 @@ export function startSubscription(
 export function changeSubscription(data: Data, subscriber: Subscriber, terms: Subscription) {
   const lastEnd = Date.parse(subscriber.planIntervalDateEnd ?? '');
   setSubscriptionTerms(data, subscriber, terms);
-  const cycle = getBillingCycle(data, subscriber);
+  const cycle = getBillingSchedule(data, subscriber);
   const period = findBillingPeriod(cycle, Date.now());
   // The subscription would have ended during the current period, but was extended.
-  const rest = period && getRemainingPeriod(cycle, period, lastEnd);
+  const rest = period && getPeriodPartAfter(cycle, period, lastEnd);
   if (rest) {
     subscriber.planIntervalDateEnd = toIsoString(period.end);
     const { planGrantedShare = 1 } = subscriber;
@@ -70,7 +70,7 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
       data,
       subscriber,
       planGrantedShare,
-      planGrantedShare + billDays(data, subscriber, period, rest),
+      planGrantedShare + addDaysToInvoice(data, subscriber, period, rest),
     );
   }
   updateUpcomingPeriod(data, subscriber);
@@ -80,7 +80,7 @@ export function changeSubscription(data: Data, subscriber: Subscriber, terms: Su
  * Applies a location's new tax or invoicing settings to all subscriptions. They count for future billing periods, and
  * for the drafts that will bill them.
  */
-export function changeBilling(data: Data, organizationRef: string) {
+export function applyBillingSettings(data: Data, organizationRef: string) {
   for (const subscriber of [...data.companies, ...data.memberships])
     if (subscriber.organizationRef === organizationRef && subscriber.planPeriod) {
       setSubscriptionTerms(data, subscriber, {});
@@ -92,7 +92,7 @@ export function changeBilling(data: Data, organizationRef: string) {
 type ServerOnlyTerms = 'planBilledShare' | 'planGrantedShare' | 'planPaymentRef';
 
 /** The terms that are reset when a subscription ends. Rooms and desks are released separately. */
-type EndingTerms =
+type TermsResetOnEnd =
   | ServerOnlyTerms
   | Exclude<
       keyof Subscription,
@@ -105,8 +105,8 @@ export function endSubscription(data: Data, subscriber: Subscriber) {
   reduceUnusedCharges(data, subscriber);
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
   if (payment) refundPayment(data, payment);
-  endCollectingPeriod(data, getInvoicePayer(subscriber));
-  if (!isMember(subscriber)) assignResourcesToCompany(data, subscriber, { rooms: [], desks: [] });
+  endDraftPeriod(data, getPayerRef(subscriber));
+  if (!isMembership(subscriber)) assignResourcesToCompany(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
     ...pickTerms({}),
     subscriptionRef: null,
@@ -131,7 +131,7 @@ export function endSubscription(data: Data, subscriber: Subscriber) {
     saltoksAccessGroupRef: null,
     saltoksAccessGroupSyncStatus: undefined,
     saltoksAccessGroupSyncError: undefined,
-  } satisfies Subscription & Pick<Subscriber, ServerOnlyTerms> & Record<EndingTerms, unknown>);
+  } satisfies Subscription & Pick<Subscriber, ServerOnlyTerms> & Record<TermsResetOnEnd, unknown>);
   updateUpcomingPeriod(data, subscriber);
 }
 
@@ -150,7 +150,7 @@ function isPeriodOver(subscriber: Subscriber) {
 
 function renewSubscription(data: Data, subscriber: Subscriber) {
   const current = Date.parse(subscriber.planIntervalDateStart ?? '') || 0;
-  for (const period of listBillingPeriods(getBillingCycle(data, subscriber))) {
+  for (const period of listBillingPeriods(getBillingSchedule(data, subscriber))) {
     if (period.start > Date.now()) return;
     if (period.start > current) startPeriod(data, subscriber, period);
     if (!period.next && period.end <= Date.now()) endSubscription(data, subscriber);
@@ -160,7 +160,7 @@ function renewSubscription(data: Data, subscriber: Subscriber) {
 function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) {
   // Terms that were changed during the last period apply from now on. The first period may have been paid in advance.
   if (subscriber.planIntervalDateStart) subscriber.planIntervalTerms = undefined;
-  const billedShare = billPeriod(data, subscriber, period);
+  const billedShare = addPeriodToInvoice(data, subscriber, period);
   removeExpiringBalances(data, subscriber);
   grantPeriodBalances(data, subscriber, 0, getGrantedShare(period, billedShare));
   Object.assign(subscriber, {
@@ -205,7 +205,7 @@ function changeExpiringBalances(
   { credits, dayPasses }: { credits: number; dayPasses: number },
 ) {
   const { id, organizationRef } = subscriber;
-  const owner = isMember(subscriber) ? { userRef: subscriber.userRef } : { companyRef: String(id) };
+  const owner = isMembership(subscriber) ? { userRef: subscriber.userRef } : { companyRef: String(id) };
   const movement = { date: toIsoString(Date.now()), organizationRef, ...owner };
   if (credits) {
     changeBalance(subscriber, 'creditsBalanceExpiring', credits);

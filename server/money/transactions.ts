@@ -5,10 +5,10 @@ import type { TransactionCreditsType } from '@/data/records/transactionCredits';
 import type { TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import type { TransactionMoneyType } from '@/data/records/transactionMoney';
 import { findOrganization } from '../access';
-import type { Movement } from '../areas/transactions/data';
+import type { StoredTransaction } from '../areas/transactions/data';
 import type { Data } from '../data/data';
 import { createId } from '../secrets';
-import { findBalancePayer, isCompanyPaying } from './payers';
+import { findBalanceOwner, isCompanyPaying } from './payers';
 
 /* Payment histories of users and companies, including refunds. */
 
@@ -81,7 +81,7 @@ export function recordPayment(
 ) {
   const { credits, dayPasses, money } = transaction;
   const { goods, organizationRef, userRef } = paid;
-  const movement: Movement = { id: createId(), ...paid, date };
+  const movement: StoredTransaction = { id: createId(), ...paid, date };
 
   if (money) {
     const isRefund = money.amount < 0;
@@ -103,13 +103,13 @@ export function recordPayment(
   }
 
   if (!userRef) return;
-  const payer = findBalancePayer(data, { organizationRef, userRef, paymentType, transaction });
+  const payer = findBalanceOwner(data, { organizationRef, userRef, paymentType, transaction });
   if (!payer) return;
   // The balance may belong to another location than the purchase.
   const ofPayer = {
     ...movement,
     organizationRef: payer.organizationRef,
-    companyRef: getCompanyRef(paymentType, payer),
+    companyRef: getPayingCompanyRef(paymentType, payer),
   };
   const ofGoods = transactionTypes[goods];
   // Skip bookings that were moved without a change of price.
@@ -124,5 +124,5 @@ export function recordPayment(
   }
 }
 
-const getCompanyRef = (paymentType: string, { id }: { id: number | string }) =>
+const getPayingCompanyRef = (paymentType: string, { id }: { id: number | string }) =>
   isCompanyPaying(paymentType) ? String(id) : undefined;

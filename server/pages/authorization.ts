@@ -10,15 +10,15 @@ type Query = Record<'redirect_url' | 'answer', string | undefined>;
 /** Mock OAuth pages of the integrations, where administrators give the app access to an account. */
 export function addAuthorizationPages(server: FastifyInstance, data: Data) {
   for (const service of INTEGRATION_SERVICES) {
-    const { connectModal, label, stem } = getIntegrationService(service);
+    const { connectModal, label, apiName } = getIntegrationService(service);
     if (connectModal) continue;
-    const path = `/api/integrations/${stem}/v1.0/oauth2`;
+    const path = `/api/integrations/${apiName}/v1.0/oauth2`;
 
     server.get<{ Querystring: Query }>(`${path}/authorize`, (request, reply) => {
-      const { redirect_url: returnAddress = '' } = request.query;
-      if (!isOwnUrl(request, returnAddress)) return reply.callNotFound();
+      const { redirect_url: redirectUrl = '' } = request.query;
+      if (!isOwnUrl(request, redirectUrl)) return reply.callNotFound();
       const writeLink = (answer: string, text: string) => {
-        const query = new URLSearchParams({ redirect_url: returnAddress, answer }).toString();
+        const query = new URLSearchParams({ redirect_url: redirectUrl, answer }).toString();
         return html`<p><a class="button ${answer}" href="${path}/callback?${query}">${text}</a></p>`;
       };
       return reply.type('text/html').send(
@@ -35,13 +35,13 @@ export function addAuthorizationPages(server: FastifyInstance, data: Data) {
     });
 
     server.get<{ Querystring: Query }>(`${path}/callback`, (request, reply) => {
-      const { redirect_url: returnAddress = '', answer = '' } = request.query;
-      if (!isOwnUrl(request, returnAddress)) return reply.callNotFound();
+      const { redirect_url: redirectUrl = '', answer = '' } = request.query;
+      if (!isOwnUrl(request, redirectUrl)) return reply.callNotFound();
       const isAllowed = answer === 'success' || answer === 'part';
       const result = isAllowed
         ? `credentials=${createToken(data, 'service', `${service} ${answer}`)}`
         : 'error=access_denied';
-      return reply.redirect(`${returnAddress}?${result}`);
+      return reply.redirect(`${redirectUrl}?${result}`);
     });
   }
 }

@@ -7,13 +7,13 @@ export const getFloorId = (organizationId: string) => `${organizationId}-floor-1
 
 const ROOMS_IN_ROW = 3;
 /** In metres. */
-const ROOM = { width: 9, depth: 7 };
+const ROOM_SIZE = { width: 9, depth: 7 };
 /** In degrees of latitude. */
-const METRE = 1 / 111_320;
+const DEGREES_PER_METRE = 1 / 111_320;
 const corner = { longitude: 9.987, latitude: 53.543 };
 
 /** Mock API of Archilogic, which provides the floor plans of locations. */
-export function addFloorPlans(server: FastifyInstance, data: Data) {
+export function addFloorPlanApi(server: FastifyInstance, data: Data) {
   const add = (kind: 'space' | 'asset', draw: (title: string, index: number) => PlanFeature) =>
     server.get<{ Querystring: Record<string, string | undefined> }>(`/v2/${kind}/`, (request, reply) => {
       const { floorId, pubtoken, limit, offset } = request.query;
@@ -33,9 +33,9 @@ export function addFloorPlans(server: FastifyInstance, data: Data) {
 
 /** Draws a rectangle in a room, with a distance in metres from its walls. */
 function createRectangle(name: string, index: number, distance: number): PlanFeature {
-  const left = (index % ROOMS_IN_ROW) * ROOM.width + distance;
-  const top = Math.floor(index / ROOMS_IN_ROW) * ROOM.depth + distance;
-  const [right, bottom] = [left + ROOM.width - 2 * distance, top + ROOM.depth - 2 * distance];
+  const left = (index % ROOMS_IN_ROW) * ROOM_SIZE.width + distance;
+  const top = Math.floor(index / ROOMS_IN_ROW) * ROOM_SIZE.depth + distance;
+  const [right, bottom] = [left + ROOM_SIZE.width - 2 * distance, top + ROOM_SIZE.depth - 2 * distance];
   const outline = [
     [left, top],
     [right, top],
@@ -43,8 +43,8 @@ function createRectangle(name: string, index: number, distance: number): PlanFea
     [left, bottom],
     [left, top],
   ].map(([x = 0, y = 0]): [number, number] => [
-    corner.longitude + (x * METRE) / Math.cos((corner.latitude * Math.PI) / 180),
-    corner.latitude - y * METRE,
+    corner.longitude + (x * DEGREES_PER_METRE) / Math.cos((corner.latitude * Math.PI) / 180),
+    corner.latitude - y * DEGREES_PER_METRE,
   ]);
   return { properties: { name }, geometry: { type: 'Polygon', coordinates: [outline] } };
 }

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { chooseLocale } from '@/i18n/locales';
 import type { Data } from '../data/data';
 import { findGatewayAccount } from '../money/gateways';
-import { confirmPayment } from '../money/refunds';
+import { handlePaymentOutcome } from '../money/refunds';
 import { html, renderPage } from './html';
 import { isOwnUrl } from './isOwnUrl';
 
@@ -71,7 +71,7 @@ export function addPaymentPages(server: FastifyInstance, data: Data, delay: numb
     const leave = (result: Record<string, string>) => reply.redirect(`${redirectUrl}?${new URLSearchParams(result)}`);
     if (findOpen(paymentsRequestId)) {
       reported.set(paymentsRequestId, outcome);
-      const confirm = () => confirmPayment(data, paymentsRequestId, paymentOutcomes[outcome].status);
+      const confirm = () => handlePaymentOutcome(data, paymentsRequestId, paymentOutcomes[outcome].status);
       if (delay) setTimeout(confirm, delay);
       else confirm();
     }

@@ -1,13 +1,13 @@
 import multipart from '@fastify/multipart';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { Data } from '../data/data';
-import { getOrigin } from '../ownOrigin';
+import { getOrigin } from '../originPlaceholder';
 import { removeWhere } from '../records';
 
 const MAX_FILE_SIZE = 10 * 1024 * 1024;
 
 /** Stores uploaded files and serves them. */
-export async function addStorage(server: FastifyInstance, data: Data) {
+export async function addFileStorage(server: FastifyInstance, data: Data) {
   await server.register(multipart, { throwFileSizeLimit: false, limits: { fileSize: MAX_FILE_SIZE, files: 1 } });
 
   server.post('/storage', async (request, reply) => {

@@ -4,7 +4,7 @@ import { redeemToken } from '../secrets';
 import { html, renderPage } from './html';
 
 /** Mock pages of the operator's website that the app links to. */
-export function addWebsite(server: FastifyInstance, data: Data) {
+export function addWebsitePages(server: FastifyInstance, data: Data) {
   const add = (path: string, title: string, content: string) =>
     server.get<{ Querystring: { token?: string } }>(path, (request, reply) => {
       const userRef = redeemToken(data, 'website', request.query.token);

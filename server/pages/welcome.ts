@@ -40,7 +40,7 @@ const suggestedPages: { person: Person; path: string; title: string; text: strin
  * The start page of the mock server: the app at phone size, test users, things to try, and the emails that the server
  * would have sent.
  */
-export function addWelcome(server: FastifyInstance, data: Data, appAddress: string) {
+export function addWelcomePages(server: FastifyInstance, data: Data, appAddress: string) {
   server.get('/welcome', (_request, reply) =>
     reply.type('text/html').send(
       renderDocument(

@@ -4,14 +4,14 @@ import { Provider } from 'react-redux';
 import { setAppStore } from '@/data/api/session';
 import { createStore } from '@/data/store/createStore';
 import { startPersistor } from '@/data/store/persistor';
-import { TouchBoundary } from '@/platform/crashReports';
+import { TouchEventBoundary } from '@/platform/crashReports';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { device } from '@/platform/device';
 import { storage } from '@/platform/storage';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
-import { prefetchNetwork } from './gates/fetchNetwork';
+import { prefetchNetworkRecord } from './gates/fetchNetworkRecord';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
 import { MiddlewareAmplitude } from './middlewares/MiddlewareAmplitude';
@@ -29,8 +29,8 @@ import { RootsNative } from './roots/RootsNative';
 const store = createStore([createCrashReportStoreEnhancer()]);
 setAppStore(store);
 /** Resolves when the persisted state has been restored. */
-const storeRestored = startPersistor(store, storage);
-storeRestored.then(() => prefetchNetwork(store));
+const persistorPromise = startPersistor(store, storage);
+persistorPromise.then(() => prefetchNetworkRecord(store));
 
 /**
  * From the outside in: providers that every screen needs, gates that wait for the network's record, and the screens.
@@ -39,9 +39,9 @@ storeRestored.then(() => prefetchNetwork(store));
 export function App() {
   // Suspend here, at the root: `use` rerenders the suspended component from the start.
   use(loadIntl(device.getTimezoneId()));
-  const persistor = use(storeRestored);
+  const persistor = use(persistorPromise);
   return (
-    <TouchBoundary>
+    <TouchEventBoundary>
       <Provider store={store}>
         <ThemeProviderNative>
           <AppBackground>
@@ -70,6 +70,6 @@ export function App() {
           </AppBackground>
         </ThemeProviderNative>
       </Provider>
-    </TouchBoundary>
+    </TouchEventBoundary>
   );
 }

@@ -15,8 +15,8 @@ import { useColorScheme } from '@/platform/colorScheme';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';
 import { useIncomingLinks } from './links/useIncomingLinks';
-import { useReportOpenScreens } from './useReportOpenScreens';
-import { useTrackScreenViews } from './useTrackScreenViews';
+import { reportOpenScreens } from './reportOpenScreens';
+import { useScreenViewLogger } from './useScreenViewLogger';
 
 // Callbacks as parameters of modal screens are fine, since the navigation state is never persisted.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -25,8 +25,7 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 export function NavigationContainerNative({ children }: { children: ReactNode }) {
   const navigation = useNavigationContainerRef<ParamListBase>();
   const openKeptLink = useIncomingLinks(navigation);
-  const logScreenView = useTrackScreenViews(navigation);
-  const noteOpenScreens = useReportOpenScreens(navigation);
+  const logScreenView = useScreenViewLogger(navigation);
 
   return (
     <NavigationContainer
@@ -35,11 +34,11 @@ export function NavigationContainerNative({ children }: { children: ReactNode })
       theme={useNavigationTheme()}
       documentTitle={{ formatter: (options) => options?.title || buildSettings.appName }}
       onReady={() => {
-        noteOpenScreens();
+        reportOpenScreens(navigation);
         openKeptLink();
       }}
       onStateChange={() => {
-        noteOpenScreens();
+        reportOpenScreens(navigation);
         logScreenView();
       }}
     >

@@ -3,14 +3,14 @@ import type { RootState } from '@/data/store/rootReducer';
 import { createReduxEnhancer } from '@/platform/crashReports';
 
 /** Actions that are dispatched for each typed character. */
-const typingTypes: unknown[] = [DRAFT_SAVE.type, FIELD_TYPED.type];
+const typingActionTypes: unknown[] = [DRAFT_SAVE.type, FIELD_TYPED.type];
 
 type ReportedState = Pick<RootState, 'networkReducers' | 'settingsReducers'>;
 
 /** Adds the types of the latest actions, the network and the user's id to crash reports, but no user content. */
 export const createCrashReportStoreEnhancer = () =>
   createReduxEnhancer({
-    actionTransformer: ({ type }) => (typingTypes.includes(type) ? null : { type }),
+    actionTransformer: ({ type }) => (typingActionTypes.includes(type) ? null : { type }),
     stateTransformer,
   });
 

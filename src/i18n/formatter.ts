@@ -25,7 +25,7 @@ const numberFormats: { [Tag in Locale]?: FormatNumberOptions } = { uk: { currenc
 
 function createFormatter(locale: Locale, catalog: Translations = {}): IntlShape {
   const messages: Record<string, MessageDescriptor['defaultMessage']> = Object.fromEntries(
-    Object.entries(catalog).map(([id, text]) => [id, splitMessage(text)]),
+    Object.entries(catalog).map(([id, text]) => [id, parseMessage(text)]),
   );
   // Prevents errors for missing translations.
   const intl = createIntl({ locale, defaultLocale: locale, messages: messages as IntlShape['messages'] });
@@ -46,7 +46,7 @@ const removeDoubleFullStop = (text: string) => text.replace(/([^.])\.\.(?=\s|$)/
 /**
  * Parses a message such as "{planTitle} Subscription" into literals and arguments. Apostrophes have no special meaning.
  */
-function splitMessage(text: string) {
+function parseMessage(text: string) {
   return text
     .split(/\{(\w+)\}/)
     .map((value, index) => ({ type: index % 2, value }))

@@ -3,7 +3,7 @@ import { scheduleRetry } from '@/data/api/connection';
 import { MINUTE } from '@/data/dates/durations';
 import { flushStore } from '@/data/store/persistor';
 import { classifyChunkLoadError } from '@/platform/codeLoading';
-import { openAppStorePage } from '@/platform/opener';
+import { openAppUpdate } from '@/platform/opener';
 
 const FIRST_RETRY_DELAY = 5000;
 
@@ -21,7 +21,7 @@ async function importWithRetry<Code>(load: () => Promise<Code>, pause = FIRST_RE
     if (reason === 'broken') throw error;
     if (reason === 'replaced') {
       await flushStore();
-      await openAppStorePage();
+      await openAppUpdate();
     }
     await new Promise<void>((resolve) => {
       const stop = scheduleRetry(() => {

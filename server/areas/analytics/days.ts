@@ -20,7 +20,7 @@ export interface WithCreateDate {
 }
 
 /** Records of each day, oldest day first. */
-export type ByDay<R> = { date: string; records: R[] }[];
+export type RecordsByDay<R> = { date: string; records: R[] }[];
 
 export type Days = ReturnType<typeof createDays>;
 
@@ -51,8 +51,8 @@ export function createDays(timezoneId: string) {
   };
 
   /** Groups the records once, because there can be hundreds of thousands that are then counted in several ways. */
-  function groupByDay<R extends WithCreateDate>(records: R[]): ByDay<R> {
-    const byDay: ByDay<R> = dates.map((date) => ({ date, records: [] }));
+  function groupByDay<R extends WithCreateDate>(records: R[]): RecordsByDay<R> {
+    const byDay: RecordsByDay<R> = dates.map((date) => ({ date, records: [] }));
     for (const record of records) byDay[getIndex(record)]?.records.push(record);
     return byDay;
   }
@@ -69,7 +69,7 @@ export function createDays(timezoneId: string) {
 }
 
 /** Sums up a value of the records of each day. By default, counts the records. */
-export const createDailySeries = <R>(byDay: ByDay<R>, getValue: (record: R) => number = () => 1): DailySeries =>
+export const createDailySeries = <R>(byDay: RecordsByDay<R>, getValue: (record: R) => number = () => 1): DailySeries =>
   byDay.map(({ date, records }) => ({
     date,
     value: roundSum(records.reduce((sum, record) => sum + getValue(record), 0)),

@@ -56,7 +56,7 @@ test('returns figures only to administrators of the location', async () => {
   }
 });
 
-test('returns a value for every day since the first of the month eleven months ago', async () => {
+test('returns a value for every day of this month and the eleven months before', async () => {
   const { applications } = (await ask('benefits', 'detailed')).body;
   const [year, month] = today.split('-').map(Number) as [number, number];
   expect(applications[0].date).toBe(new Date(Date.UTC(year, month - 12, 1)).toISOString().slice(0, 10));

@@ -20,8 +20,8 @@ import type { Subscription } from '@/data/records/subscription';
 import { TICKET_STATUS_ARRAY, TICKET_TYPE_ARRAY } from '@/data/records/ticket';
 import { getMonths } from '@/features/plans/rules/addPeriods';
 import { findCompaniesAssignedDuring } from '../../resources';
-import type { MoneyMovement } from '../transactions/data';
-import type { ByDay, Days } from './days';
+import type { StoredMoneyTransaction } from '../transactions/data';
+import type { Days, RecordsByDay } from './days';
 import {
   isIncludedInTotals,
   type LocationContext,
@@ -106,7 +106,7 @@ export const figures: FigureCalculators = {
         bookingsByDeskType: createSeriesByKind(bookings, kinds),
         volumeByDeskType: createMoneySeries(bookings, kinds),
         bookingsByPaymentType: createSeriesByKind(bookings, paymentKindChecks),
-        volume: createCountSeries(bookings),
+        volume: createVolumeSeries(bookings),
       };
     },
   },
@@ -118,7 +118,7 @@ export const figures: FigureCalculators = {
     },
     detailed: ({ days, ...context }) => {
       const tickets = days.groupByDay(listSales(context, 'events', days.isShown).filter(isIncludedInTotals));
-      return { ticketsByPaymentType: createSeriesByKind(tickets, otherSaleKinds), volume: createCountSeries(tickets) };
+      return { ticketsByPaymentType: createSeriesByKind(tickets, otherSaleKinds), volume: createVolumeSeries(tickets) };
     },
   },
 
@@ -191,7 +191,7 @@ export const figures: FigureCalculators = {
       const bookings = days.groupByDay(listSales(context, 'rooms', days.isShown).filter(isIncludedInTotals));
       return {
         bookingsByPaymentType: createSeriesByKind(bookings, roomSaleKinds),
-        volume: createCountSeries(bookings),
+        volume: createVolumeSeries(bookings),
       };
     },
   },
@@ -203,7 +203,7 @@ export const figures: FigureCalculators = {
     },
     detailed: ({ days, ...context }) => {
       const orders = days.groupByDay(listSales(context, 'shop', days.isShown).filter(isIncludedInTotals));
-      return { ordersByPaymentType: createSeriesByKind(orders, otherSaleKinds), volume: createCountSeries(orders) };
+      return { ordersByPaymentType: createSeriesByKind(orders, otherSaleKinds), volume: createVolumeSeries(orders) };
     },
   },
 
@@ -248,11 +248,11 @@ export const figures: FigureCalculators = {
       return {
         ticketsByStatus: createSeriesByKind(
           byDay,
-          createKinds(TICKET_STATUS_ARRAY, ({ status }) => status),
+          createKindChecks(TICKET_STATUS_ARRAY, ({ status }) => status),
         ),
         ticketsByType: createSeriesByKind(
           byDay,
-          createKinds(types, ({ type }) => type),
+          createKindChecks(types, ({ type }) => type),
         ),
       };
     },
@@ -305,7 +305,7 @@ function summarizeSales({ days, ...context }: FigureContext, area: SaleArea) {
   return { count: sales.length, volume: sumMoney(sales, context.organization.currencyCode), period: days.period };
 }
 
-const createCountSeries = (sales: ByDay<Sale>) => createMoneySeries(sales, { values: () => true });
+const createVolumeSeries = (sales: RecordsByDay<Sale>) => createMoneySeries(sales, { values: () => true });
 
 type Invoice = ReturnType<typeof listInvoices>[number];
 
@@ -326,7 +326,7 @@ const paymentSourceByGoods: Record<Goods, PaymentSource> = {
   Invoice: 'invoices',
 };
 
-type PaymentSourceCheck = (payment: { record: Pick<MoneyMovement, 'goods'> }) => boolean;
+type PaymentSourceCheck = (payment: { record: Pick<StoredMoneyTransaction, 'goods'> }) => boolean;
 
 const paymentSources = Object.fromEntries(
   Object.values(paymentSourceByGoods).map((source): [PaymentSource, PaymentSourceCheck] => [
@@ -354,14 +354,14 @@ function sumPlans(subscriptions: Subscription[], getValue: (subscription: Subscr
   return { custom: sum(undefined) + sum(null), plans: named, other };
 }
 
-function groupSmallestAsOther(values: NamedValue[], most: number) {
+function groupSmallestAsOther(values: NamedValue[], maxCount: number) {
   const sorted = values.filter(({ value }) => value > 0).sort((one, other) => other.value - one.value);
-  return { named: sorted.slice(0, most), other: sumValues(sorted.slice(most)) };
+  return { named: sorted.slice(0, maxCount), other: sumValues(sorted.slice(maxCount)) };
 }
 
 const sumValues = (values: NamedValue[]) => roundSum(values.reduce((sum, { value }) => sum + value, 0));
 
-const createKinds = <Name extends string, R>(names: readonly Name[], getName: (record: R) => Name) =>
+const createKindChecks = <Name extends string, R>(names: readonly Name[], getName: (record: R) => Name) =>
   Object.fromEntries(names.map((name) => [name, (record: R) => getName(record) === name])) as Record<
     Name,
     (record: R) => boolean

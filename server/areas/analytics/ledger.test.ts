@@ -397,7 +397,7 @@ test.each<[what: string, then: Then, card: string, page: string, report: string]
     '01/12/2026 EUR 24 Paid,01/12/2026 EUR -24 Unpaid',
   ],
   ['a voided invoice', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
-])('figures and reports show the status of %s for a booking in November', async (_, then, card, page, report) => {
+])('figures and reports agree on the date and status of %s', async (_, then, card, page, report) => {
   const sold = await inNovember(room('USER_BILL'))();
   jest.setSystemTime(midnight);
   await then(sold);

@@ -6,7 +6,7 @@ import { getPaymentKind, type PaymentKind, paymentKinds } from '@/data/records/p
 import { hasTicket } from '@/features/events/rules/tickets';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';
-import type { Movement } from '../transactions/data';
+import type { StoredTransaction } from '../transactions/data';
 import type { WithCreateDate } from './days';
 
 /*
@@ -70,17 +70,19 @@ export function listSales<Area extends SaleArea>(
   area: Area,
   isIncluded: (dated: WithCreateDate) => boolean = () => true,
 ): Sale<RecordOfArea<Area>>[] {
-  const getKept = createGetRetainedPayment(data);
+  const getRetainedPayment = createRetainedPaymentCalculator(data);
   const records: SoldRecord[] = salesByArea[area](data);
   return records
     .filter((record) => record.organizationRef === organization.id && isIncluded(record))
-    .map((record) => ({ record, createDate: record.createDate, ...getKept(record) })) as Sale<RecordOfArea<Area>>[];
+    .map((record) => ({ record, createDate: record.createDate, ...getRetainedPayment(record) })) as Sale<
+    RecordOfArea<Area>
+  >[];
 }
 
 export const isIncludedInTotals = ({ record, money, credits, dayPasses }: Sale) =>
   !record.deleteDate || Boolean(money?.amount || credits || dayPasses);
 
-function createGetRetainedPayment(data: Data) {
+function createRetainedPaymentCalculator(data: Data) {
   const { billItems, bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
   const voided = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? id : [])));
   // Refunds of cancelled sales are only listed in the transaction histories and on invoices, so sum up the payments and
@@ -115,7 +117,7 @@ function createGetRetainedPayment(data: Data) {
 const nothing: RetainedPayment = {};
 
 /** Sums up the movements of each purchased item. */
-function sumByItem<M extends Pick<Movement, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
+function sumByItem<M extends Pick<StoredTransaction, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
   const sums = new Map<string, number>();
   for (const movement of movements) {
     const { itemRef } = movement;

@@ -15,8 +15,9 @@ import {
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { Csv } from '../../csv';
 import { getPayerName } from '../../money/invoices';
-import type { CreditsMovement, DayPassesMovement, Movement } from '../transactions/data';
-import { describeMoney } from '../transactions/serialize';
+import type { StoredCreditsTransaction, StoredDayPassesTransaction, StoredTransaction } from '../transactions/data';
+import { getPaymentDetails } from '../transactions/serialize';
+import { listInvoices, listPayments, listSales, type Sale } from './ledger';
 import {
   type Columns,
   createCsv,
@@ -25,9 +26,8 @@ import {
   filterByTime,
   parseList,
   type Report,
-} from './createReport';
-import { listInvoices, listPayments, listSales, type Sale } from './ledger';
-import { createItemFinder, getLineKind } from './soldItems';
+} from './reportHelpers';
+import { createItemFinder, getLineKindLabel } from './soldItems';
 
 const texts = defineMessages({
   contacts: { defaultMessage: 'Contacts' },
@@ -77,16 +77,16 @@ export const reports: Record<string, (report: Report) => Csv> = {
   '/transactions/v1.2/analytics/report': (report) => {
     const { data, intl, query } = report;
     const findItem = createItemFinder(report);
-    const isIncluded = ({ record }: { record: Movement }) =>
+    const isIncluded = ({ record }: { record: StoredTransaction }) =>
       !query.companyRef || record.companyRef === query.companyRef;
-    const columns: Columns<{ record: Movement }> = {
+    const columns: Columns<{ record: StoredTransaction }> = {
       date: ({ record }) => report.formatTime(record.date),
       user: ({ record }) => report.getName(record.userRef),
       company: ({ record }) => report.getCompanyTitle(record.companyRef),
     };
 
     if (query.type === 'credits' || query.type === 'dayPasses') {
-      const movements: (CreditsMovement | DayPassesMovement)[] =
+      const movements: (StoredCreditsTransaction | StoredDayPassesTransaction)[] =
         query.type === 'credits' ? data.transactionsCredits : data.transactionsDayPasses;
       // Skip purchased credits unless their payment was approved.
       const entries = filterByLocation(report, movements)
@@ -115,7 +115,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
       status: ({ record }) => getTransactionMoneyStatusWithAmountTranslation({ intl, status: record.money.status }),
       amount: ({ money }) => money.amount,
       currency: ({ money }) => money.currencyCode,
-      paymentMethod: ({ record }) => getMoneyTransactionMethod(intl, describeMoney(record)),
+      paymentMethod: ({ record }) => getMoneyTransactionMethod(intl, getPaymentDetails(record)),
     });
   },
 
@@ -126,7 +126,7 @@ export const reports: Record<string, (report: Report) => Csv> = {
       issueDate: ({ record }) => report.formatTime(record.finalizeDate),
       amount: ({ money }) => money.amount,
       currency: ({ money }) => money.currencyCode,
-      status: ({ record }) => getInvoiceStatus(report, record),
+      status: ({ record }) => getInvoiceStatusText(report, record),
     }),
 
   '/bills/v1.0/items/analytics/report': (report) => {
@@ -141,8 +141,8 @@ export const reports: Record<string, (report: Report) => Csv> = {
       invoice: ({ bill }) => bill.title,
       payer: ({ bill }) => getPayerName(bill),
       issueDate: ({ bill }) => report.formatTime(bill.finalizeDate),
-      status: ({ bill }) => getInvoiceStatus(report, bill),
-      type: (line) => intl.formatMessage(getLineKind(line)),
+      status: ({ bill }) => getInvoiceStatusText(report, bill),
+      type: (line) => intl.formatMessage(getLineKindLabel(line)),
       description: (line) => getBillItemTypeTranslated({ billItem: line, intl }),
       quantity: getQuantity,
       taxRate: ({ taxRate }) => taxRate,
@@ -157,32 +157,32 @@ export const reports: Record<string, (report: Report) => Csv> = {
     const titles = getTitlesById(data.rooms);
     const sales = listSales(report, 'rooms').filter(({ record }) => !query.roomRef || record.roomRef === query.roomRef);
     return createCsv(report, filterByTime(report, sales), {
-      ...dateColumn(report),
+      ...createDateColumn(report),
       room: ({ record }) => titles.get(record.roomRef),
       title: ({ record }) => record.title,
       start: ({ record }) => report.formatEnds(record.dateStart, record.dateEnd)[0],
       end: ({ record }) => report.formatEnds(record.dateStart, record.dateEnd)[1],
       user: ({ record }) => report.getName(record.userRefOwner),
-      ...paidColumns(report),
+      ...createPaymentColumns(report),
     });
   },
 
   '/desks/v1.1/analytics/report': (report) => {
     const titles = getTitlesById(report.data.desks);
     return createCsv(report, filterByDay(report, listSales(report, 'desks'), 'startDate', 'endDate'), {
-      ...dateColumn(report),
+      ...createDateColumn(report),
       desk: ({ record }) => titles.get(record.deskRef),
       start: ({ record }) => report.formatDay(record.startDate),
       seats: ({ record }) => record.seats,
       user: ({ record }) => report.getName(record.userRefOwner),
-      ...paidColumns(report),
+      ...createPaymentColumns(report),
     });
   },
 
   '/events/v1.0/analytics/report': (report) => {
     const events = new Map(report.data.events.map((event) => [event.id, event]));
     return createCsv(report, filterByTime(report, listSales(report, 'events')), {
-      ...dateColumn(report),
+      ...createDateColumn(report),
       event: ({ record }) => events.get(record.eventRef)?.title,
       start: ({ record }) => {
         const { startDate, endDate } = events.get(record.eventRef) ?? {};
@@ -190,19 +190,19 @@ export const reports: Record<string, (report: Report) => Csv> = {
       },
       user: ({ record }) => report.getName(record.userRef),
       checkIn: ({ record }) => report.formatTime(record.checkInDate),
-      ...paidColumns(report),
+      ...createPaymentColumns(report),
     });
   },
 
   '/services/v1.0/analytics/report': (report) =>
     createCsv(report, filterByTime(report, listSales(report, 'shop')), {
-      ...dateColumn(report),
+      ...createDateColumn(report),
       product: ({ record }) => record.service?.title,
       option: ({ record }) => record.serviceOption?.title,
       quantity: ({ record }) => record.quantity,
       user: ({ record }) => report.getName(record.userRef),
       comment: ({ record }) => record.comment,
-      ...paidColumns(report),
+      ...createPaymentColumns(report),
     }),
 
   '/visits/v1.0/analytics/report': (report) => {
@@ -254,10 +254,12 @@ const isMember = ({ type }: { type: string }) => type === 'member';
 const getTitlesById = (records: { id: string; title: string }[]) =>
   new Map(records.map(({ id, title }) => [id, title]));
 
-const dateColumn = (report: Report): Columns<Sale> => ({ date: ({ createDate }) => report.formatTime(createDate) });
+const createDateColumn = (report: Report): Columns<Sale> => ({
+  date: ({ createDate }) => report.formatTime(createDate),
+});
 
 /** Columns about cancellation and payment. Refunds are subtracted from the amounts. */
-const paidColumns = (report: Report): Columns<Sale> => ({
+const createPaymentColumns = (report: Report): Columns<Sale> => ({
   canceled: ({ record }) => report.formatTime(record.deleteDate),
   paymentMethod: ({ record }) => getPaymentMethod({ intl: report.intl, ...record }),
   amount: ({ money }) => money?.amount,
@@ -269,7 +271,7 @@ const paidColumns = (report: Report): Columns<Sale> => ({
 /** Issued invoices. Drafts are excluded because they can still change. */
 const listIssuedInvoices = (report: Report) => listInvoices(report).filter(({ record }) => record.finalizeDate);
 
-function getInvoiceStatus({ intl }: Report, invoice: Bill) {
+function getInvoiceStatusText({ intl }: Report, invoice: Bill) {
   const state = getBillState(invoice);
   if (state === 'payment')
     return getTransactionMoneyStatusWithAmountTranslation({ intl, status: invoice.transaction?.money?.status });

@@ -1,9 +1,9 @@
 import { type FigureArea, figurePaths } from '@/data/records/figures';
 import { assertAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { prepareReport } from './createReport';
 import { createDays } from './days';
 import { type FigureContext, figures } from './figures';
+import { prepareReport } from './reportHelpers';
 import { reports } from './reports';
 
 /** Figures and reports about a location, for its administrators. */

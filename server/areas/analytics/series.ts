@@ -1,6 +1,6 @@
 import { roundSum } from '@/data/money/prices';
 import type { DailySeries } from '@/data/records/figures';
-import { type ByDay, createDailySeries } from './days';
+import { createDailySeries, type RecordsByDay } from './days';
 import type { Money } from './ledger';
 
 type KindChecks<Name extends string, R> = Record<Name, (record: R) => boolean>;
@@ -13,7 +13,7 @@ export const sumMoney = (entries: WithMoney[], currency: string) =>
 
 /** Counts the records of each kind by day. */
 export const createSeriesByKind = <Name extends string, R>(
-  byDay: ByDay<R>,
+  byDay: RecordsByDay<R>,
   kinds: KindChecks<Name, R>,
   getValue: (record: R) => number = () => 1,
 ) =>
@@ -25,14 +25,14 @@ export const createSeriesByKind = <Name extends string, R>(
   ) as Record<Name, DailySeries>;
 
 export const createMoneySeriesByKind = <Name extends string, R extends WithMoney>(
-  byDay: ByDay<R>,
+  byDay: RecordsByDay<R>,
   kinds: KindChecks<Name, R>,
   currency: string,
 ) => createSeriesByKind(byDay, kinds, (entry) => getAmount(entry, currency));
 
 /** Sums up the money for each kind of record by day, separately for each currency that occurs. */
 export const createMoneySeries = <Name extends string, R extends WithMoney>(
-  byDay: ByDay<R>,
+  byDay: RecordsByDay<R>,
   kinds: KindChecks<Name, R>,
 ) =>
   [...new Set(byDay.flatMap(({ records }) => records.flatMap(({ money }) => money?.currencyCode ?? [])))]

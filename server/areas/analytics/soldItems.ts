@@ -13,15 +13,15 @@ import {
 } from '@/data/records/billItem';
 import type { Goods } from '@/data/records/goods';
 import type { SoldItem } from '../../money/soldItems';
-import type { Report } from './createReport';
+import type { Report } from './reportHelpers';
 
 /** Records with a title, by id. */
-type RecordsByTitleId = Map<string, { title: string }>;
+type TitledRecordsById = Map<string, { title: string }>;
 
 /** Lists everything that was sold, with the names that descriptions of sales contain. */
-const listSoldItems: Record<
+const soldItemsByGoods: Record<
   Goods,
-  (report: Pick<Report, 'data' | 'findUser'>, titles: RecordsByTitleId) => { id: string; item: SoldItem }[]
+  (report: Pick<Report, 'data' | 'findUser'>, titles: TitledRecordsById) => { id: string; item: SoldItem }[]
 > = {
   RoomBooking: ({ data, findUser }, titles) =>
     data.roomBookings.map(({ id, roomRef, userRefOwner }) => ({
@@ -57,14 +57,14 @@ const listSoldItems: Record<
 /** Returns a function that finds a sold item by id. Uses a map, because reports can have very many rows. */
 export function createItemFinder(report: Pick<Report, 'data' | 'findUser'>) {
   const { desks, events, rooms } = report.data;
-  const titles: RecordsByTitleId = new Map([...desks, ...events, ...rooms].map(({ id, title }) => [id, { title }]));
+  const titles: TitledRecordsById = new Map([...desks, ...events, ...rooms].map(({ id, title }) => [id, { title }]));
   const items = new Map(
-    Object.values(listSoldItems).flatMap((list) => list(report, titles).map(({ id, item }) => [id, item])),
+    Object.values(soldItemsByGoods).flatMap((list) => list(report, titles).map(({ id, item }) => [id, item])),
   );
   return (id: string | undefined) => items.get(id ?? '');
 }
 
-const soldItemKinds: Record<BillItemType, MessageDescriptor> = defineMessages({
+const soldItemKindLabels: Record<BillItemType, MessageDescriptor> = defineMessages({
   [BILL_ITEM_TYPE_CREDITS]: { defaultMessage: 'Credit Packages' },
   [BILL_ITEM_TYPE_CUSTOM]: { defaultMessage: 'Custom' },
   [BILL_ITEM_TYPE_DESK_BOOKING]: { defaultMessage: 'Desks' },
@@ -76,5 +76,5 @@ const soldItemKinds: Record<BillItemType, MessageDescriptor> = defineMessages({
 });
 
 /** Returns the label for the kind of item that an invoice line charges. */
-export const getLineKind = ({ type }: BillItem) =>
-  soldItemKinds[type as BillItemType] ?? soldItemKinds[BILL_ITEM_TYPE_CUSTOM];
+export const getLineKindLabel = ({ type }: BillItem) =>
+  soldItemKindLabels[type as BillItemType] ?? soldItemKindLabels[BILL_ITEM_TYPE_CUSTOM];

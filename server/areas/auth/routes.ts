@@ -3,14 +3,14 @@ import { assertAllowed } from '../../access';
 import { findAccountByEmail, findOrCreateAccount, startSession } from '../../accounts';
 import type { Area } from '../../api';
 import type { Data, Session } from '../../data/data';
-import { type Checks, isText, parseFields } from '../../fields';
+import { isText, parseFields, type Validators } from '../../fields';
 import { createSignInLink, normalizeEmail, sendMail } from '../../mails';
 import { removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
-import { createCode, createToken, redeemCode, redeemToken } from '../../secrets';
+import { createToken, createVerificationCode, redeemToken, redeemVerificationCode } from '../../secrets';
 
 /** Information about the app and the device, sent by the app. */
-const deviceChecks: Checks<NonNullable<Session['device']>> = {
+const deviceValidators: Validators<NonNullable<Session['device']>> = {
   appVersion: isText,
   device: isText,
   locale: isText,
@@ -23,7 +23,7 @@ const deviceChecks: Checks<NonNullable<Session['device']>> = {
 export const addRoutes: Area = ({ open, post, put }) => {
   open.post('/auth/v1.0/code', ({ data, body }) => {
     const email = normalizeEmail(body.email);
-    const code = createCode(data, { email });
+    const code = createVerificationCode(data, { email });
     sendMail(data, {
       to: email,
       subject: `${code} is your code for ${data.network.title}`,
@@ -42,7 +42,7 @@ export const addRoutes: Area = ({ open, post, put }) => {
       if (body.email !== undefined && normalizeEmail(body.email) !== email) email = undefined;
     } else {
       email = normalizeEmail(body.email);
-      redeemCode(data, { email }, body.code);
+      redeemVerificationCode(data, { email }, body.code);
     }
     if (!email)
       throw new RequestError(
@@ -53,11 +53,11 @@ export const addRoutes: Area = ({ open, post, put }) => {
     const account = findOrCreateAccount(data, email);
     if (typeof body.locale === 'string') account.locale ??= body.locale;
     removeWhere(data.sessions, (each) => each === session);
-    setSessionCookie(startSession(data, account.userRef, parseFields(body, deviceChecks)));
+    setSessionCookie(startSession(data, account.userRef, parseFields(body, deviceValidators)));
   });
 
   put('/auth/v1.0', ({ session, body }) => {
-    session.device = { ...session.device, ...parseFields(body, deviceChecks) };
+    session.device = { ...session.device, ...parseFields(body, deviceValidators) };
   });
 
   open.get('/auth/v1.0/signout', ({ data, isPageOrMediaRequest, session, setSessionCookie }) => {
@@ -77,7 +77,7 @@ export const addRoutes: Area = ({ open, post, put }) => {
   post('/auth/v1.0/email/code', ({ data, viewer, body }) => {
     const email = normalizeEmail(body.email);
     assertEmailAvailable(data, email);
-    const code = createCode(data, { email, userRef: viewer.userRef });
+    const code = createVerificationCode(data, { email, userRef: viewer.userRef });
     sendMail(data, {
       to: email,
       subject: `${code} is your code to confirm your new email`,
@@ -88,7 +88,7 @@ export const addRoutes: Area = ({ open, post, put }) => {
 
   post('/auth/v1.0/email/verify', ({ data, viewer, body }) => {
     const email = normalizeEmail(body.email);
-    redeemCode(data, { email, userRef: viewer.userRef }, body.code);
+    redeemVerificationCode(data, { email, userRef: viewer.userRef }, body.code);
     assertEmailAvailable(data, email);
     viewer.email = email;
     viewer.user.email = email;

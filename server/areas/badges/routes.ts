@@ -41,7 +41,7 @@ const accessRulesByBadgeType: Partial<Record<BadgeType, typeof hasMembershipRole
 };
 
 /** Whether the ticket is in the viewer's list. If not, the viewer couldn't open it to clear its badge. */
-const isTicketListed = (call: Call, { ticketRef }: Badge) => {
+const canOpenTicketOfBadge = (call: Call, { ticketRef }: Badge) => {
   const ticket = call.data.tickets.find(({ id }) => id === ticketRef);
   return ticket !== undefined && isInTicketList(call, ticket);
 };
@@ -72,7 +72,7 @@ export const addRoutes: Area = ({ get, post }) => {
             (!query.organizationRef || badge.organizationRef === query.organizationRef) &&
             (!query.type || badge.type === query.type) &&
             hasAccess(badge) &&
-            (badge.type !== BADGE_TYPE_TICKET || isTicketListed(call, badge)),
+            (badge.type !== BADGE_TYPE_TICKET || canOpenTicketOfBadge(call, badge)),
         )
         .map(({ userRef, ...badge }) => badge),
     };

@@ -12,9 +12,9 @@ import type { BenefitApplication } from '@/data/records/benefitApplication';
 import type { BenefitCategory } from '@/data/records/benefitCategory';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
-import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef } from '../../data/people';
 import { drawProduct } from '../../data/pictures';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 interface BenefitsData {
   benefitCategories: BenefitCategory[];
@@ -62,7 +62,7 @@ const sampleBenefits: [keyof typeof categories, string, string, string, Partial<
 ];
 
 export function createData(addPicture: AddPicture): BenefitsData {
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const createDate = at(-300);
   const benefitCategories = Object.entries(categories).map(([id, title]) => ({
     id,

@@ -15,7 +15,7 @@ import type { Area, Call } from '../../api';
 import { addCatalogRoutes } from '../../catalogs';
 import { isOneOf, isSingleLineText } from '../../fields';
 import { filterHistory } from '../../history';
-import { sendConfirmation } from '../../mails';
+import { sendConfirmationEmail } from '../../mails';
 import { notifyAdministrators } from '../../notifications';
 import { paginate } from '../../paging';
 import { findRecord, parseObject, parseString } from '../../records';
@@ -34,7 +34,7 @@ export const addRoutes: Area = (api) => {
     getCategories: ({ benefitCategories }) => benefitCategories,
     notFoundType: EXCEPTION_BENEFIT_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleBenefitsAccess,
-    checks: {
+    validators: {
       subtitle: isSingleLineText,
       allowanceType: isOneOf(BENEFIT_ALLOWANCE_TYPES),
       applyButtonType: isOneOf(BENEFIT_APPLY_BUTTON_TYPES),
@@ -70,7 +70,7 @@ export const addRoutes: Area = (api) => {
     });
     notifyAdministrators(call, organizationRef, NOTIFICATION_TYPE_APPLICATION_CREATED, { application, benefit });
     const text = benefit.templateEmail || 'The benefit application is successfully submitted.';
-    sendConfirmation(call.data, userRef, benefit, text);
+    sendConfirmationEmail(call.data, userRef, benefit, text);
   });
 
   const present = (call: Call) => (application: BenefitApplication) => serializeBenefitApplication(call, application);

@@ -1,8 +1,8 @@
 import type { ChatMessage } from '@/data/records/chatMessage';
 import type { AddPicture } from '../../data/data';
-import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
 import { drawRoom } from '../../data/pictures';
+import { minutesFromNow } from '../../data/sampleDates';
 import { createFileUrl } from '../../files';
 
 interface ChatsData {
@@ -52,28 +52,28 @@ export function createData(addPicture: AddPicture): ChatsData {
       .sort((one, other) => other[2] - one[2])
       .map(([from, to, minutesAgo, content], index) => ({
         id: `message-${index}`,
-        createDate: fromNow(-minutesAgo),
+        createDate: minutesFromNow(-minutesAgo),
         ...(typeof content === 'string' ? { text: content } : { attachment: content }),
         userRefSender: getUserRef(from),
         userRefReceiver: getUserRef(to),
       })),
     chatViews: [
-      createReadChat('ben', 'hugo', 30 * 24 * 60),
-      createReadChat('hugo', 'ben', 30 * 24 * 60),
-      createReadChat('ben', 'seoyeon', 30 * 24 * 60),
-      createReadChat('ben', 'grace', 60),
-      createReadChat('grace', 'ben', 60),
-      createReadChat('ben', 'anna', WEEK),
-      createReadChat('anna', 'ben', 20),
+      createChatView('ben', 'hugo', 30 * 24 * 60),
+      createChatView('hugo', 'ben', 30 * 24 * 60),
+      createChatView('ben', 'seoyeon', 30 * 24 * 60),
+      createChatView('ben', 'grace', 60),
+      createChatView('grace', 'ben', 60),
+      createChatView('ben', 'anna', WEEK),
+      createChatView('anna', 'ben', 20),
     ],
     chatConnections: [],
   };
 }
 
-const createReadChat = (person: Person, other: Person, minutesAgo: number) => ({
+const createChatView = (person: Person, other: Person, minutesAgo: number) => ({
   userRef: getUserRef(person),
   interlocutorRef: getUserRef(other),
-  date: fromNow(-minutesAgo),
+  date: minutesFromNow(-minutesAgo),
 });
 
 /** More messages than fit on one page. */

@@ -1,15 +1,15 @@
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import type { Area } from '../../api';
-import { assertReasonableSize } from '../../fields';
+import { assertWithinLimits } from '../../fields';
 import { removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { handleOrSendError, parseSocketMessage, type SocketCall } from '../../sockets';
-import { createUploadRoute } from '../../uploads';
+import { createUploadHandler } from '../../uploads';
 import { actionHandlers, parseChatRequest } from './socketActions';
 
 /** Chats between two users. Everything except uploads goes through a WebSocket. */
 export const addRoutes: Area = ({ post, socket: addSocket }) => {
-  post('/chats/attachments/upload_url', createUploadRoute('attachment'));
+  post('/chats/attachments/upload_url', createUploadHandler('attachment'));
 
   addSocket('/chats', (call) => {
     const { socket, data, viewer, send } = call;
@@ -26,7 +26,7 @@ function handleMessage(call: SocketCall, frame: Record<string, unknown>) {
   const request = parseChatRequest(frame);
   const { action = '', requestId } = request;
   const answerAction = () => {
-    assertReasonableSize(frame);
+    assertWithinLimits(frame);
     if (!Object.hasOwn(actionHandlers, action))
       throw new RequestError(EXCEPTION_INTERNAL_ERROR, `There is no "${action}".`);
     actionHandlers[action]?.(call, request);

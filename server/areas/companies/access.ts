@@ -2,7 +2,7 @@ import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
-import { findCurrent, findRecord } from '../../records';
+import { findNotDeleted, findRecord } from '../../records';
 
 /** Finds a company, including deleted ones. `organizationRef` limits the search to one location. */
 export function findCompany({ data }: RequestContext, companyRef: unknown, organizationRef?: string) {
@@ -11,8 +11,8 @@ export function findCompany({ data }: RequestContext, companyRef: unknown, organ
 }
 
 /** Finds a company that wasn't deleted. */
-export const findCurrentCompany = (...request: Parameters<typeof findCompany>) =>
-  findCurrent([findCompany(...request)], request[1], EXCEPTION_INVALID_PARAMS);
+export const findNotDeletedCompany = (...request: Parameters<typeof findCompany>) =>
+  findNotDeleted([findCompany(...request)], request[1], EXCEPTION_INVALID_PARAMS);
 
 /** Ids of the users who manage the company. A deleted company has no managers. */
 export const listManagers = ({ memberships }: Data, companyRef: string): string[] =>

@@ -1,6 +1,6 @@
 import type { Company } from '@/data/records/company';
-import { createLocalTimes } from '../../data/localTimes';
-import { allBilledByInvoice, createMonthlyDates } from '../../data/subscriptions';
+import { createLocalDateGetter } from '../../data/sampleDates';
+import { allBilledByInvoice, createRunningSubscriptionDates } from '../../data/subscriptions';
 
 interface StoredCompany extends Company {
   /** Ids of the last managers, who are still responsible for invoices after the company was deleted. */
@@ -15,7 +15,7 @@ declare module '../../data/data' {
 }
 
 export function createData(): CompaniesData {
-  const at = createLocalTimes('UTC');
+  const at = createLocalDateGetter('UTC');
   const companies = [
     {
       id: 'brightside',
@@ -43,7 +43,7 @@ export function createData(): CompaniesData {
       planDiscountDeskBooking: 25,
       planDiscountService: 10,
       ...allBilledByInvoice,
-      ...createMonthlyDates(),
+      ...createRunningSubscriptionDates(),
     },
     { id: 'tidewater', organizationRef: 'harbor-pier', title: 'Tidewater Architects', createDate: at(-150) },
     { id: 'saltbox', organizationRef: 'harbor-pier', title: 'Saltbox', createDate: at(-500), deleteDate: at(-90) },

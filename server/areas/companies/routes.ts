@@ -9,31 +9,31 @@ import {
   findOrganization,
   isAdministrator,
   isCompanyManager,
-  isInCompany,
-  isMemberOfLocation,
+  isCompanyMember,
+  isLocationMember,
   type RequestContext,
 } from '../../access';
 import type { Area, Call } from '../../api';
 import { assertAdministratorRemains, leaveCompany, leaveLocation } from '../../departures';
-import { type Checks, isBoolean, isRequiredTitle, isSingleLineText, isText, parseFields } from '../../fields';
+import { isBoolean, isRequiredTitle, isSingleLineText, isText, parseFields, type Validators } from '../../fields';
 import { moveMemberAndNotify } from '../../members';
 import { cancelPendingPurchases } from '../../money/refunds';
 import { endSubscription } from '../../money/subscriptions';
-import { findRecord, isCurrent, parseObject, parseString, removeWhere } from '../../records';
+import { findRecord, isNotDeleted, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { assertShownValuesCurrent } from '../../shownValues';
+import { assertShownValuesUnchanged } from '../../shownValues';
 import { serializeMembership } from '../memberships/serialize';
-import { findCompany, findCurrentCompany, storeFormerManagers } from './access';
+import { findCompany, findNotDeletedCompany, storeFormerManagers } from './access';
 import { serializeCompany } from './serialize';
 
-const managerChecks: Checks<Company> = {
+const managerValidators: Validators<Company> = {
   billingAddress: isText,
   email: isSingleLineText,
   ...createPlanGoodsFields((goods) => [`billMembers${goods}`, isBoolean]),
 };
-const administratorChecks: Checks<Company> = {
-  ...managerChecks,
+const administratorValidators: Validators<Company> = {
+  ...managerValidators,
   title: isRequiredTitle,
   notes: isText,
   billAutoFinalize: isBoolean,
@@ -45,8 +45,11 @@ export const addRoutes: Area = ({ get, open, post, put }) => {
   get('/companies/v1.0', (call) => {
     const { organizationRef } = call.query;
     const isOpen = canSeeCommunity(call, organizationRef);
-    assertAllowed(isOpen || isMemberOfLocation(call, organizationRef));
-    return createCompaniesResponse(call, (company) => isCurrent(company) && (isOpen || isInCompany(call, company.id)));
+    assertAllowed(isOpen || isLocationMember(call, organizationRef));
+    return createCompaniesResponse(
+      call,
+      (company) => isNotDeleted(company) && (isOpen || isCompanyMember(call, company.id)),
+    );
   });
 
   get('/companies/v1.0/nonmembers', (call) => {
@@ -91,14 +94,14 @@ export const addRoutes: Area = ({ get, open, post, put }) => {
     const company = findCompany(call, call.parameters.companyId);
     const isAdmin = isAdministrator(call, company.organizationRef);
     assertAllowed(isAdmin || isCompanyManager(call, company.id));
-    Object.assign(company, parseFields(call.body.company, isAdmin ? administratorChecks : managerChecks));
+    Object.assign(company, parseFields(call.body.company, isAdmin ? administratorValidators : managerValidators));
     return createCompanyResponse(call, company);
   });
 
   post('/companies/v1.0/:companyId/delete', (call) => {
     const company = findManagedCompany(call);
     const memberships = call.data.memberships.filter(({ companyRef }) => companyRef === company.id);
-    assertShownValuesCurrent(call.body.seen, getShownMembers(memberships.filter(({ type }) => type === 'member')));
+    assertShownValuesUnchanged(call.body.seen, getShownMembers(memberships.filter(({ type }) => type === 'member')));
     const areMembersLeaving = call.query.deleteMemberships === 'true';
     if (areMembersLeaving) assertAdministratorRemains(call.data, company.organizationRef, memberships);
     cancelPendingPurchases(call.data, { companyRef: company.id });
@@ -151,12 +154,12 @@ const createCompaniesResponse = (call: Call, isIncluded: (company: Company) => b
 });
 
 async function addMembers(call: Call<{ companyId: string }>, membershipIds: unknown[]) {
-  const company = findCurrentCompany(call, findManagedCompany(call).id);
+  const company = findNotDeletedCompany(call, findManagedCompany(call).id);
   const atLocation = call.data.memberships.filter(
     ({ organizationRef, type }) => type === 'member' && organizationRef === company.organizationRef,
   );
   const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
-  assertShownValuesCurrent(call.body.seen, getShownCompanies(members));
+  assertShownValuesUnchanged(call.body.seen, getShownCompanies(members));
   await Promise.all(members.map((member) => moveMemberAndNotify(call, member, company.id)));
   return members.map((member) => serializeMembership(call, member));
 }

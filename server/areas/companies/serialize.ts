@@ -1,10 +1,10 @@
 import type { Company } from '@/data/records/company';
 import type { Desk } from '@/data/records/desk';
 import type { Room } from '@/data/records/room';
-import { isAdministrator, isCompanyManager, isInCompany, type RequestContext } from '../../access';
+import { isAdministrator, isCompanyManager, isCompanyMember, type RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import { serializePayer } from '../../money/serialize';
-import { isCurrent, pickFields } from '../../records';
+import { isNotDeleted, pickFields } from '../../records';
 
 const publicFields = [
   'id',
@@ -30,21 +30,21 @@ const memberFields = [
 
 export function serializeCompany(context: RequestContext, company: Company): Company {
   const membershipsCount = context.data.memberships.filter(({ companyRef }) => companyRef === company.id).length;
-  return { ...pickVisible(context, company), membershipsCount };
+  return { ...pickVisibleFields(context, company), membershipsCount };
 }
 
-function pickVisible(context: RequestContext, company: Company): Company {
+function pickVisibleFields(context: RequestContext, company: Company): Company {
   const { id, organizationRef } = company;
   if (isAdministrator(context, organizationRef) || isCompanyManager(context, id))
     return { ...serializePayer(context, company), ...findResources(context.data, id) };
-  return pickFields(company, isInCompany(context, id) ? memberFields : publicFields) as Company;
+  return pickFields(company, isCompanyMember(context, id) ? memberFields : publicFields) as Company;
 }
 
 /** Rooms and desks that are assigned to the company. */
 function findResources({ desks, rooms }: Data, companyRef: string) {
   const pick = (resources: (Room | Desk)[]) =>
     resources
-      .filter((resource) => isCurrent(resource) && resource.companies?.some(({ id }) => id === companyRef))
+      .filter((resource) => isNotDeleted(resource) && resource.companies?.some(({ id }) => id === companyRef))
       .map(({ id, title }) => ({ id, title }));
   return { rooms: pick(rooms), desks: pick(desks) };
 }

@@ -1,16 +1,16 @@
 import type { CreditOption } from '@/data/records/creditOption';
 
 /** Stored without `priceDiscounted`, which depends on the buyer. */
-export type CreditPackage = Omit<CreditOption, 'priceDiscounted'>;
+export type StoredCreditOption = Omit<CreditOption, 'priceDiscounted'>;
 
 interface CreditOptionsData {
-  creditOptions: CreditPackage[];
+  creditOptions: StoredCreditOption[];
 }
 declare module '../../data/data' {
   interface Data extends CreditOptionsData {}
 }
 
-const sampleCreditPackages: [organizationRef: string, amount: number, price: number, description?: string][] = [
+const sampleCreditOptions: [organizationRef: string, amount: number, price: number, description?: string][] = [
   ['harbor-pier', 10, 45],
   ['harbor-pier', 50, 200, 'Enough for a month of meetings.'],
   ['harbor-pier', 2.5, 12],
@@ -19,7 +19,7 @@ const sampleCreditPackages: [organizationRef: string, amount: number, price: num
 ];
 
 export const createData = (): CreditOptionsData => ({
-  creditOptions: sampleCreditPackages.map(([organizationRef, amount, price, description], index) => ({
+  creditOptions: sampleCreditOptions.map(([organizationRef, amount, price, description], index) => ({
     id: `credits-${index + 1}`,
     organizationRef,
     amount,

@@ -1,35 +1,35 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import type { CreditOption } from '@/data/records/creditOption';
 import { NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED } from '@/data/records/notification';
-import { assertAllowed, findOrganization, isCompanyManager, isInCompany, type RequestContext } from '../../access';
+import { assertAllowed, findOrganization, isCompanyManager, isCompanyMember, type RequestContext } from '../../access';
 import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isNonNegativeNumber, parseFields } from '../../fields';
 import { addCrudRoutes } from '../../managedRecords';
 import { findOrCreateMembership } from '../../members';
-import { changeBalance, findPayers } from '../../money/payers';
+import { changeBalance, findPayersOfUser } from '../../money/payers';
 import { buy, getChargedPrice } from '../../money/purchases';
 import { createQuote, getDiscountedPrice, type Offer } from '../../money/quotes';
 import { notifyAdministrators } from '../../notifications';
-import { findCurrent, findRecord, isCurrent, parseObject, parseString } from '../../records';
+import { findNotDeleted, findRecord, isNotDeleted, parseObject, parseString } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
-import { serializeCredits } from '../transactions/serialize';
-import type { CreditPackage } from './data';
+import { serializeCreditsTransaction } from '../transactions/serialize';
+import type { StoredCreditOption } from './data';
 
 const CREDIT_OPTION_NOT_FOUND = 'EXCEPTION_CREDIT_OPTION_NOT_FOUND';
 
 /** Credit packages sold by locations. */
 export const addRoutes: Area = (api) => {
-  addCrudRoutes<CreditPackage>(api, '/credit_options/v1.0', {
+  addCrudRoutes<StoredCreditOption>(api, '/credit_options/v1.0', {
     name: 'creditOption',
     getRecords: ({ creditOptions }) => creditOptions,
     notFoundType: CREDIT_OPTION_NOT_FOUND,
     read: (sent, _, stored) => {
       const { amount, price } = {
         ...stored,
-        ...parseFields<CreditPackage>(sent, { amount: isNonNegativeNumber, price: isNonNegativeNumber }),
+        ...parseFields<StoredCreditOption>(sent, { amount: isNonNegativeNumber, price: isNonNegativeNumber }),
       };
       if (amount === undefined || price === undefined)
         throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A package has an amount of credits and a price.');
@@ -42,7 +42,7 @@ export const addRoutes: Area = (api) => {
     const organization = findOrganization(call, call.query.organizationRef);
     return {
       creditOptions: call.data.creditOptions
-        .filter((creditOption) => isCurrent(creditOption) && creditOption.organizationRef === organization.id)
+        .filter((creditOption) => isNotDeleted(creditOption) && creditOption.organizationRef === organization.id)
         .map((creditOption) => serializeCreditOption(call, creditOption)),
     };
   });
@@ -50,7 +50,7 @@ export const addRoutes: Area = (api) => {
   api.get('/credit_options/v1.0/:creditOptionId/payment_methods', (call) => {
     const creditOption = findCreditOption(call);
     const { companyRef } = findBuyer(call, creditOption, call.query.companyRef, call.query.membershipRef);
-    return createQuote(call, getOffer(call, creditOption, companyRef));
+    return createQuote(call, getCreditPackageOffer(call, creditOption, companyRef));
   });
 
   api.post('/credit_options/v1.0/:creditOptionId/purchase', (call) => {
@@ -59,7 +59,7 @@ export const addRoutes: Area = (api) => {
     const { amount, id: creditOptionRef, organizationRef } = creditOption;
     const sent = parseObject(body.transactionCredits);
     const { companyRef, payer } = findBuyer(call, creditOption, sent.companyRef, sent.membershipRefOwner);
-    const offer = getOffer(call, creditOption, companyRef);
+    const offer = getCreditPackageOffer(call, creditOption, companyRef);
 
     const { item, paymentRequest } = buy<Data['transactionsCredits'][number]>(call, {
       ...offer,
@@ -101,26 +101,33 @@ export const addRoutes: Area = (api) => {
 
     const { currencyCode, moneyGrossAmount = 0 } = getChargedPrice(call, offer);
     const money = { amount: moneyGrossAmount, currencyCode, status: 'APPROVED' as const };
-    return { credits: { ...serializeCredits(call, item), transaction: item.transaction ?? { money } }, paymentRequest };
+    return {
+      credits: { ...serializeCreditsTransaction(call, item), transaction: item.transaction ?? { money } },
+      paymentRequest,
+    };
   });
 };
 
 const findCreditOption = ({ data, parameters }: Call<{ creditOptionId: string }>) =>
-  findCurrent(data.creditOptions, parameters.creditOptionId, CREDIT_OPTION_NOT_FOUND);
+  findNotDeleted(data.creditOptions, parameters.creditOptionId, CREDIT_OPTION_NOT_FOUND);
 
 /** Finds whose balance receives the credits: the viewer's own or that of their company. */
-function findBuyer(call: Call, { organizationRef }: CreditPackage, companyRef: unknown, membershipRef: unknown) {
+function findBuyer(call: Call, { organizationRef }: StoredCreditOption, companyRef: unknown, membershipRef: unknown) {
   if (companyRef) {
     const company = findCompany(call, companyRef, organizationRef);
-    assertAllowed(isInCompany(call, company.id));
+    assertAllowed(isCompanyMember(call, company.id));
     return { payer: company, companyRef: company.id };
   }
-  const own = findPayers(call.data, organizationRef, call.viewer.userRef, undefined)?.membership;
+  const own = findPayersOfUser(call.data, organizationRef, call.viewer.userRef, undefined)?.membership;
   const payer = findRecord(own?.type === 'member' ? [own] : [], membershipRef ?? own?.id, EXCEPTION_USER_NOT_FOUND);
   return { payer };
 }
 
-const getOffer = (call: Call, { organizationRef, price }: CreditPackage, companyRef: string | undefined): Offer => ({
+const getCreditPackageOffer = (
+  call: Call,
+  { organizationRef, price }: StoredCreditOption,
+  companyRef: string | undefined,
+): Offer => ({
   organization: findOrganization(call, organizationRef),
   userRef: call.viewer.userRef,
   companyRef,
@@ -130,7 +137,7 @@ const getOffer = (call: Call, { organizationRef, price }: CreditPackage, company
 });
 
 /** Adds the price after the viewer's discount. */
-function serializeCreditOption({ data, viewer }: RequestContext, creditOption: CreditPackage): CreditOption {
+function serializeCreditOption({ data, viewer }: RequestContext, creditOption: StoredCreditOption): CreditOption {
   const { money } = getDiscountedPrice(data, creditOption.organizationRef, viewer?.userRef, 'Credits', {
     money: creditOption.price,
   });

@@ -1,8 +1,8 @@
 import type { DeskBooking } from '@/data/records/deskBooking';
 import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
-import { createLocalTimes } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, createDayPassesPayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 interface DeskBookingsData {
   deskBookings: (DeskBooking & { userRefOwner: string })[];
@@ -13,7 +13,7 @@ declare module '../../data/data' {
 
 export function createData(): DeskBookingsData {
   const deskBookings: DeskBookingsData['deskBookings'] = [];
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const add = (person: Person, deskRef: string, day: number, seats: number, payment = free, isCanceled = false) =>
     deskBookings.push({
       id: `desk-booking-${deskBookings.length + 1}`,

@@ -1,10 +1,10 @@
 /** @jest-environment node */
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
-import { createLocalTimes } from '../../data/localTimes';
+import { createLocalDateGetter } from '../../data/sampleDates';
 import { startTestServer, type TestClient } from '../../testClient';
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 /** Days from today until a day without bookings in the sample data. */
 const FREE_DAY = 12;
 const HOT_DESK = 'desk-1';

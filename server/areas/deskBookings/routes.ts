@@ -3,14 +3,14 @@ import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '
 import { NOTIFICATION_TYPE_DESK_BOOKING_CREATED } from '@/data/records/notification';
 import { assertAllowed, findBuyerRef, findOrganization, getRole, isAdministrator } from '../../access';
 import type { Area, Call } from '../../api';
-import { assertPayerCanPay, canCancelBooking, canReadPayment, notifyBooker } from '../../bookings';
+import { assertBookerCanUsePayer, canCancelBooking, canReadPayment, notifyBooker } from '../../bookings';
 import { cancelDeskBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
-import { filterHistory, isUpcoming, isWithinRange } from '../../history';
+import { filterHistory, isUpcoming, overlapsRange } from '../../history';
 import { buy } from '../../money/purchases';
 import { notifyAdministrators } from '../../notifications';
 import { paginate } from '../../paging';
-import { findCurrent, findRecord, parseObject, parseString, removeWhere } from '../../records';
+import { findNotDeleted, findRecord, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findDesk, findDeskOfBooking, isDeskVisible } from '../desks/access';
@@ -33,7 +33,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
       );
     const { 'startDate[lt]': until, 'endDate[gt]': from } = query;
     const bookings = data.deskBookings.filter(({ startDate, endDate }) =>
-      isWithinRange(startDate, endDate, { from, until }),
+      overlapsRange(startDate, endDate, { from, until }),
     );
     if (query.userRef) return response(filterHistory(call, bookings, ({ userRefOwner }) => userRefOwner));
     const organization = findOrganization(call, query.organizationRef);
@@ -101,7 +101,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
   });
 
   put('/desk_bookings/v1.1/:deskBookingId', (call) => {
-    const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
+    const booking = findUncancelledBooking(call.data, call.parameters.deskBookingId);
     const isAdmin = isAdministrator(call, booking.organizationRef);
     assertAllowed(isAdmin || isOwner(call, booking));
     if (!isAdmin && !isUpcoming(booking.startDate))
@@ -113,7 +113,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
     if (isMoved) {
       const desk = findDesk(call, booking.deskRef);
       assertCanBook(call, desk, day, booking.userRefOwner);
-      if (!isAdmin) assertPayerCanPay(call.data, booking, 'DeskBooking');
+      if (!isAdmin) assertBookerCanUsePayer(call.data, booking, 'DeskBooking');
       assertSeatsFree(call, desk, { ...day, seats: booking.seats });
     }
     Object.assign(booking, day, { memo: parseString(sent.memo) });
@@ -122,7 +122,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
   });
 
   remove('/desk_bookings/v1.1/:deskBookingId', (call) => {
-    const booking = findCurrentBooking(call.data, call.parameters.deskBookingId);
+    const booking = findUncancelledBooking(call.data, call.parameters.deskBookingId);
     assertAllowed(canCancelBooking(call, booking));
     return { refund: cancelDeskBooking(call, booking) };
   });
@@ -131,4 +131,5 @@ export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
 const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner === viewer.userRef;
 
 /** Finds a booking to change. Cancelled bookings can only be read. */
-const findCurrentBooking = (data: Data, id: unknown) => findCurrent(data.deskBookings, id, EXCEPTION_BOOKING_NOT_FOUND);
+const findUncancelledBooking = (data: Data, id: unknown) =>
+  findNotDeleted(data.deskBookings, id, EXCEPTION_BOOKING_NOT_FOUND);

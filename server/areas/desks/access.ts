@@ -3,11 +3,11 @@ import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { RequestContext } from '../../access';
-import { findCurrent, findRecord } from '../../records';
+import { findNotDeleted, findRecord } from '../../records';
 import { isResourceVisible } from '../../resources';
 
 export const findDesk = ({ data }: RequestContext, id: unknown) =>
-  findCurrent(data.desks, id, EXCEPTION_DESK_NOT_FOUND);
+  findNotDeleted(data.desks, id, EXCEPTION_DESK_NOT_FOUND);
 
 /** The desk of a booking, even if it was deleted. */
 export const findDeskOfBooking = ({ data }: RequestContext, { deskRef }: DeskBooking) =>

@@ -1,7 +1,7 @@
 import { DESK_TYPE_DEDICATED_DESK, DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { AddPicture } from '../../data/data';
-import { createLocalTimes } from '../../data/localTimes';
 import { drawDesk } from '../../data/pictures';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 interface DesksData {
   desks: Desk[];
@@ -51,7 +51,7 @@ export const createData = (addPicture: AddPicture): DesksData => ({
       imageKey: id,
       imageUrl,
       coverUrl: imageUrl,
-      createDate: createLocalTimes('UTC')(-400),
+      createDate: createLocalDateGetter('UTC')(-400),
       isCreditsEnabled: credits !== undefined,
       isMoneyEnabled: money !== undefined,
       isDayPassesEnabled: credits !== undefined,

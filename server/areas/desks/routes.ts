@@ -2,9 +2,8 @@ import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
 import { DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
 import { findBuyerRef, findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { cancelAndNotify } from '../../cancellations';
+import { cancelBookingOfDeletedResource } from '../../cancellations';
 import {
-  type Checks,
   isBoolean,
   isNonNegativeNumber,
   isOneOf,
@@ -12,20 +11,21 @@ import {
   isRequiredTitle,
   isText,
   isVisibilityType,
-  orEmpty,
+  nullable,
   parseFields,
+  type Validators,
 } from '../../fields';
 import { isUpcoming } from '../../history';
 import { addCrudRoutesWithMedia } from '../../managedRecords';
 import { createQuote } from '../../money/quotes';
-import { isCurrent } from '../../records';
+import { isNotDeleted } from '../../records';
 import { serializeAssignedCompanies } from '../../resources';
 import { parseSeats } from '../deskBookings/rules';
 import { findDesk, isDeskVisible } from './access';
 import { getDeskOffer } from './prices';
 import { serializeDesk } from './serialize';
 
-const checks: Checks<Desk> = {
+const validators: Validators<Desk> = {
   title: isRequiredTitle,
   type: isOneOf(DESK_TYPES_ARRAY),
   description: isText,
@@ -34,10 +34,10 @@ const checks: Checks<Desk> = {
   isCreditsEnabled: isBoolean,
   isMoneyEnabled: isBoolean,
   isDayPassesEnabled: isBoolean,
-  creditsPrice: orEmpty(isNonNegativeNumber),
-  moneyPrice: orEmpty(isNonNegativeNumber),
+  creditsPrice: nullable(isNonNegativeNumber),
+  moneyPrice: nullable(isNonNegativeNumber),
   visibilityType: isVisibilityType,
-  kisiGroupRef: orEmpty(isNonNegativeNumber),
+  kisiGroupRef: nullable(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
 };
 
@@ -48,12 +48,13 @@ export const addRoutes: Area = (api) => {
     name: 'desk',
     getRecords: ({ desks }) => desks,
     notFoundType: EXCEPTION_DESK_NOT_FOUND,
-    read: (sent) => parseFields(sent, checks),
+    read: (sent) => parseFields(sent, validators),
     isVisible: isDeskVisible,
     present: serializeDesk,
     onDelete: (call, { id }) => {
       for (const booking of call.data.deskBookings)
-        if (booking.deskRef === id && isCurrent(booking) && isUpcoming(booking.endDate)) cancelAndNotify(call, booking);
+        if (booking.deskRef === id && isNotDeleted(booking) && isUpcoming(booking.endDate))
+          cancelBookingOfDeletedResource(call, booking);
     },
   });
 

@@ -12,11 +12,11 @@ import type { Area } from '../../api';
 import { cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { filterHistory } from '../../history';
-import { sendConfirmation } from '../../mails';
+import { sendConfirmationEmail } from '../../mails';
 import { buy } from '../../money/purchases';
 import { notifyAdministrators } from '../../notifications';
 import { paginate } from '../../paging';
-import { findCurrent, findRecord, parseObject, parseString, removeWhere } from '../../records';
+import { findNotDeleted, findRecord, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findEventOfTicket, findVisibleEvent, isEventVisible } from '../events/access';
@@ -77,7 +77,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
           eventTicket: { id },
         });
         const text = event.confirmationEmailTemplate || "You've successfully joined the event.";
-        sendConfirmation(data, viewer.userRef, event, text);
+        sendConfirmationEmail(data, viewer.userRef, event, text);
       },
     });
     return { eventUser: serializeEventUser(call, item), paymentRequest };
@@ -93,7 +93,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   put('/event_users/v1.0/:eventUserId', (call) => {
-    const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
+    const ticket = findUncancelledTicket(call.data, call.parameters.eventUserId);
     assertAdministrator(call, ticket.organizationRef);
     if (parseObject(call.body.eventUser).role !== EVENT_ROLE_TYPE_ATTENDEE)
       throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Hosts are named on their event.');
@@ -102,7 +102,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/event_users/v1.0/:eventUserId/checkin', (call) => {
-    const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
+    const ticket = findUncancelledTicket(call.data, call.parameters.eventUserId);
     assertAdministrator(call, ticket.organizationRef);
     if (ticket.checkInDate) throw new RequestError(EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN, 'They are here already.');
     if (findEventOfTicket(call, ticket).cancelDate)
@@ -112,12 +112,12 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   remove('/event_users/v1.0/:eventUserId', (call) => {
-    const ticket = findCurrentTicket(call.data, call.parameters.eventUserId);
+    const ticket = findUncancelledTicket(call.data, call.parameters.eventUserId);
     assertAllowed(canReadTicketDetails(call, ticket));
     return { refund: cancelTicket(call, ticket) };
   });
 };
 
 /** Finds a ticket to change. Cancelled tickets can only be read. */
-const findCurrentTicket = ({ eventUsers }: Data, id: unknown) =>
-  findCurrent(eventUsers, id, EXCEPTION_EVENT_USER_IS_MISSING);
+const findUncancelledTicket = ({ eventUsers }: Data, id: unknown) =>
+  findNotDeleted(eventUsers, id, EXCEPTION_EVENT_USER_IS_MISSING);

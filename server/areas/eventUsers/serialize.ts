@@ -4,7 +4,7 @@ import type { Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import { isPaidByManagedCompany } from '@/features/bookings/rules/permissions';
 import { getMemberships, getRole, isAdministrator, type RequestContext } from '../../access';
-import { isNameVisible, serializeParticipant, serializeUser } from '../../people';
+import { isNameVisible, serializeUser, serializeUserAtLocation } from '../../people';
 import { serializeEvent } from '../events/serialize';
 import { serializeOrganizationReference } from '../organizations/serialize';
 import { listTickets } from './rules';
@@ -17,7 +17,7 @@ export function serializeEventUser(context: RequestContext, eventUser: EventUser
   const { billItem, paymentType, transaction, userDeletedBy, ...open } = eventUser;
   const { organizationRef, userRef } = eventUser;
   const event = context.data.events.find(({ id }) => id === eventUser.eventRef);
-  const person = serializeParticipant(context, organizationRef, userRef);
+  const person = serializeUserAtLocation(context, organizationRef, userRef);
   const { requestId: paymentRequestId, url: paymentUrl } = transaction?.money?.payment ?? {};
   return {
     ...open,
@@ -30,7 +30,7 @@ export function serializeEventUser(context: RequestContext, eventUser: EventUser
       paymentRequestId,
       paymentUrl,
       userDeletedBy: serializeUser(context, userDeletedBy?.id),
-      membershipRefDeletedBy: serializeParticipant(context, organizationRef, userDeletedBy?.id)?.membershipRef,
+      membershipRefDeletedBy: serializeUserAtLocation(context, organizationRef, userDeletedBy?.id)?.membershipRef,
     }),
     event: event && {
       ...serializeEvent(context, event),

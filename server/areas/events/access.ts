@@ -3,10 +3,10 @@ import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import { assertAllowed, findOrganization, getRole, isAdministrator, type RequestContext } from '../../access';
-import { findCurrent, findRecord, isCurrent } from '../../records';
+import { findNotDeleted, findRecord, isNotDeleted } from '../../records';
 
 export const findEvent = ({ data }: Pick<RequestContext, 'data'>, id: unknown) =>
-  findCurrent(data.events, id, EXCEPTION_INVALID_PARAMS);
+  findNotDeleted(data.events, id, EXCEPTION_INVALID_PARAMS);
 
 /** The event of a ticket, even if it was deleted. */
 export const findEventOfTicket = ({ data }: RequestContext, { eventRef }: EventUser) =>
@@ -16,7 +16,7 @@ export function isEventVisible(context: RequestContext, event: Event) {
   const { organizationRef, visibilityType } = event;
   const role = getRole(context, organizationRef);
   return (
-    isCurrent(event) &&
+    isNotDeleted(event) &&
     (isAdministrator(context, organizationRef) ||
       (hasMembershipRoleEventsAccess(role, findOrganization(context, organizationRef)) &&
         hasMembershipVisibilityAccess(role, visibilityType)))

@@ -3,10 +3,10 @@ import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type E
 import { EVENT_ROLE_TYPE_ATTENDEE, EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
-import { createLocalTimes, fromNow } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
 import { drawEvent } from '../../data/pictures';
+import { createLocalDateGetter, minutesFromNow } from '../../data/sampleDates';
 
 interface EventsData {
   events: Event[];
@@ -26,9 +26,9 @@ interface SampleEvent extends Omit<Partial<Event>, 'id'> {
   payment?: typeof free;
 }
 
-type Clock = ReturnType<typeof createLocalTimes>;
+type LocalTimes = ReturnType<typeof createLocalDateGetter>;
 
-const createDates = (at: Clock, day: number, hour: number, length: number) => ({
+const createDates = (at: LocalTimes, day: number, hour: number, length: number) => ({
   startDate: at(day, hour),
   endDate: at(day, hour + Math.floor(length), (length % 1) * 60),
 });
@@ -49,7 +49,7 @@ const recurringEvents = [
 ] as const;
 
 /** Events every five days, for more than half a year. */
-const createRecurringEvents = (at: Clock) =>
+const createRecurringEvents = (at: LocalTimes) =>
   Array.from({ length: HISTORY_LENGTH + 8 }, (_, index): SampleEvent => {
     const [title, hour, length, location] = pickCyclically(recurringEvents, index);
     const day = 30 - index * 5;
@@ -66,11 +66,11 @@ const createRecurringEvents = (at: Clock) =>
   });
 
 /** Events with special properties, such as cancelled, sold out or several days long. */
-const createEdgeCaseEvents = (at: Clock): SampleEvent[] => [
+const createEdgeCaseEvents = (at: LocalTimes): SampleEvent[] => [
   {
     title: 'Open Doors',
-    startDate: fromNow(-60),
-    endDate: fromNow(120),
+    startDate: minutesFromNow(-60),
+    endDate: minutesFromNow(120),
     location: 'Front desk',
     hosts: ['elif'],
     guests: ['hugo', 'ines'],
@@ -140,7 +140,7 @@ const createEdgeCaseEvents = (at: Clock): SampleEvent[] => [
 ];
 
 export function createData(addPicture: AddPicture): EventsData {
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const samples = [...createRecurringEvents(at), ...createEdgeCaseEvents(at)];
   const events: Event[] = [];
   const eventUsers: EventUser[] = [];

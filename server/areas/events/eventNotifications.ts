@@ -3,7 +3,7 @@ import { EVENT_ROLE_TYPE_HOST, type EventUser } from '@/data/records/eventUser';
 import type { EventChange } from '@/features/events/rules/eventChange';
 import { hasTicket, isPaidTicket } from '@/features/events/rules/tickets';
 import type { RequestContext } from '../../access';
-import { isCurrent } from '../../records';
+import { isNotDeleted } from '../../records';
 import { formatEventTime, notifyUser } from '../../userNotifications';
 import { listTickets } from '../eventUsers/rules';
 import { findEventOfTicket } from './access';
@@ -14,7 +14,7 @@ export function notifyParticipants(context: RequestContext, tickets: EventUser[]
     notifyTicketHolder(
       context,
       ticket,
-      isPaidTicket(ticket) && isCurrent(ticket) ? `${text} ${refundHint}`.trim() : text,
+      isPaidTicket(ticket) && isNotDeleted(ticket) ? `${text} ${refundHint}`.trim() : text,
     );
 }
 

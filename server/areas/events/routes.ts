@@ -9,7 +9,6 @@ import type { Area, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { free } from '../../data/payments';
 import {
-  type Checks,
   isBoolean,
   isNonNegativeNumber,
   isOneOf,
@@ -17,8 +16,9 @@ import {
   isSingleLineText,
   isText,
   isVisibilityType,
-  orEmpty,
+  nullable,
   parseFields,
+  type Validators,
 } from '../../fields';
 import { isUpcoming, sortByDate } from '../../history';
 import { addBadgesForNewRecord, addCrudRoutesWithMedia } from '../../managedRecords';
@@ -36,17 +36,17 @@ import { serializeEvent } from './serialize';
 
 const CANCELED = 'This event was canceled.';
 
-const checks: Checks<Event> = {
+const validators: Validators<Event> = {
   title: isRequiredTitle,
   location: isSingleLineText,
   description: isText,
   hasLimitedAttendees: isBoolean,
-  maxAttendees: orEmpty(isNonNegativeNumber),
+  maxAttendees: nullable(isNonNegativeNumber),
   applicationType: isOneOf([EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE]),
   isCreditsEnabled: isBoolean,
-  creditsPrice: orEmpty(isNonNegativeNumber),
+  creditsPrice: nullable(isNonNegativeNumber),
   isMoneyEnabled: isBoolean,
-  moneyPrice: orEmpty(isNonNegativeNumber),
+  moneyPrice: nullable(isNonNegativeNumber),
   refundThreshold: isText,
   confirmationEmailEnabled: isBoolean,
   confirmationEmailTemplate: isText,
@@ -147,7 +147,7 @@ function parseEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Even
   const endDate = parseDate(sent.endDate ?? stored.endDate);
   if (!startDate || !endDate || endDate < startDate)
     throw new RequestError(EXCEPTION_INVALID_PARAMS, 'An event starts, and ends later.');
-  return { ...parseFields(sent, checks), startDate, endDate };
+  return { ...parseFields(sent, validators), startDate, endDate };
 }
 
 /**

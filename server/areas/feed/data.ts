@@ -6,9 +6,9 @@ import { ACTIVITY_REACTION_TYPE_COMMENT, ACTIVITY_REACTION_TYPE_LIKE } from '@/d
 import type { Media } from '@/data/records/media';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH } from '../../data/lists';
-import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person, people } from '../../data/people';
 import { createStoredPicture, crop, drawDesk, drawEvent, drawHouse, drawProduct, drawRoom } from '../../data/pictures';
+import { minutesFromNow } from '../../data/sampleDates';
 
 /** Stored without the fields that depend on the viewer, which responses add. */
 export type StoredActivity = Omit<Activity, 'user' | 'reactionCounts' | 'ownReactions'>;
@@ -167,7 +167,7 @@ const likers = Object.keys(people) as Person[];
 export function createData(addPicture: AddPicture): FeedData {
   const media = createMedia(addPicture);
   const find = (key: string) => media.find((item) => item.key === key) as Media;
-  const before = (hours: number) => fromNow(-60 * hours);
+  const before = (hours: number) => minutesFromNow(-60 * hours);
   const activities: StoredActivity[] = [];
   const activityReactions: StoredReaction[] = [];
 

@@ -107,7 +107,7 @@ test('returns the names of the users that a comment mentions', async () => {
   expect(reaction.data.mentions).toEqual([{ id: 'user-ben', value: 'Ben Carter' }]);
 });
 
-test('members can neither delete the comments of others, nor read comments that only administrators can see', async () => {
+test('rejects deleting the comment of another member, and hides comments that only administrators can see', async () => {
   const activityRef = (await write(ben)).body.activity.id;
   const { reaction } = (await react(anna, { activityRef, type: 'comment', data: { text: 'Hi!' } })).body;
   expect(await ben('DELETE', `/reactions/v1.0/${reaction.id}`)).toMatchObject(refused);

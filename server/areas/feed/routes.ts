@@ -21,15 +21,15 @@ import {
 import type { Area } from '../../api';
 import type { Data } from '../../data/data';
 import { parseSingleLineText } from '../../fields';
-import { createFileUrl, findUploadedMedia, getFileUrl, removeFiles } from '../../files';
+import { createFileUrl, findFileUrl, findUploadedMedia, removeFiles } from '../../files';
 import { sendMail } from '../../mails';
 import { createNoOtherAdministratorError } from '../../notifications';
-import { ownOrigin } from '../../ownOrigin';
+import { originPlaceholder } from '../../originPlaceholder';
 import { paginateSnapshot } from '../../paging';
 import { findRecord, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { createUploadRoute } from '../../uploads';
+import { createUploadHandler } from '../../uploads';
 import type { StoredActivity, StoredReaction } from './data';
 import { canReadComments, isComment, isLike, serializeActivity, serializeReaction } from './serialize';
 
@@ -123,7 +123,7 @@ export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
         to: data.accounts.find((each) => each.userRef === userRef)?.email ?? '',
         subject: 'A post was reported',
         text: 'Please review the reported post in the feed.',
-        link: `${ownOrigin}/suite/organizations/${organizationRef}/feed/activities/${id}`,
+        link: `${originPlaceholder}/suite/organizations/${organizationRef}/feed/activities/${id}`,
       });
   });
 
@@ -200,7 +200,7 @@ export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
     return { og: { url, title, ...(words.length > 0 && { image: createFileUrl('photo-table') }) } };
   });
 
-  post('/stream/v1.0/images/upload_url', createUploadRoute('image'));
+  post('/stream/v1.0/images/upload_url', createUploadHandler('image'));
 };
 
 /** Checks one of the app's access rules for the viewer at a location. */
@@ -244,7 +244,7 @@ function parseLinkPreview(data: Data, sent: unknown): LinkPreview {
   parseUrl(parseString(url));
   // Strip the signature that some servers add to image URLs.
   const key = parseString(image).replace(createFileUrl(''), '').split('?')[0];
-  const picture = getFileUrl(data, key);
+  const picture = findFileUrl(data, key);
   return { url: parseString(url), title: parseSingleLineText(title), ...(picture && { image: picture }) };
 }
 

@@ -8,7 +8,7 @@ import {
 import { parseText } from '@/data/texts/markdown/parseText';
 import { formatUserName } from '@/data/texts/names';
 import { findOrganization, getRole, type RequestContext } from '../../access';
-import { serializeParticipant, serializeUser } from '../../people';
+import { serializeUser, serializeUserAtLocation } from '../../people';
 import type { StoredActivity, StoredReaction } from './data';
 
 export const isLike = ({ type }: StoredReaction) => type === ACTIVITY_REACTION_TYPE_LIKE;
@@ -25,7 +25,7 @@ export function serializeActivity(context: RequestContext, activity: StoredActiv
   const getOwn = (all: StoredReaction[]) => all.filter(({ userRef }) => userRef === viewer?.userRef).reverse();
   return {
     ...activity,
-    ...serializeParticipant(context, activity.organizationRef, activity.userRef),
+    ...serializeUserAtLocation(context, activity.organizationRef, activity.userRef),
     reactionCounts: { like: likes.length, comment: comments.length },
     ownReactions: { like: getOwn(likes), comment: getOwn(comments) },
   };
@@ -40,7 +40,7 @@ export function serializeReaction(
   const likes = data.activityReactions.filter((each) => isLike(each) && each.parentReactionRef === reaction.id);
   return {
     ...reaction,
-    ...serializeParticipant(context, organizationRef, reaction.userRef),
+    ...serializeUserAtLocation(context, organizationRef, reaction.userRef),
     data: isComment(reaction) ? { ...reaction.data, mentions: findMentions(context, reaction.data.text) } : {},
     childrenCounts: { like: likes.length },
     ownChildren: { like: likes.filter(({ userRef }) => userRef === viewer?.userRef) },

@@ -2,7 +2,7 @@
 import { text } from 'node:stream/consumers';
 import { send, startTestServer } from '../../testClient';
 
-test('returns a guide only to users with access, and its visibility to all others', async () => {
+test('returns a guide only to users with access, and to others only its visibility', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const ben = await server.signIn('ben@example.com');

@@ -1,14 +1,22 @@
 import type { Guide } from '@/data/records/guide';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isListOf, isObject, isRequiredTitle, isText, isVisibilityType, parseFields } from '../../fields';
+import {
+  isListOf,
+  isObject,
+  isRequiredTitle,
+  isText,
+  isVisibilityType,
+  parseFields,
+  type Validators,
+} from '../../fields';
 import { addCrudRoutesWithMedia } from '../../managedRecords';
-import { findCurrent } from '../../records';
+import { findNotDeleted } from '../../records';
 import { isGuideVisible, serializeGuide } from './serialize';
 
 const GUIDE_NOT_FOUND = 'EXCEPTION_GUIDE_NOT_FOUND';
 
-const checks: Checks<Guide> = {
+const validators: Validators<Guide> = {
   title: isRequiredTitle,
   description: isText,
   visibilityType: isVisibilityType,
@@ -21,7 +29,7 @@ export const addRoutes: Area = (api) => {
     name: 'guide',
     getRecords: ({ guides }) => guides,
     notFoundType: GUIDE_NOT_FOUND,
-    read: (sent) => parseFields(sent, checks),
+    read: (sent) => parseFields(sent, validators),
     isVisible: isGuideVisible,
     present: serializeGuide,
   });
@@ -36,6 +44,6 @@ export const addRoutes: Area = (api) => {
   });
 
   api.open.get('/guides/v1.0/:guideId', (call) => ({
-    guide: serializeGuide(call, findCurrent(call.data.guides, call.parameters.guideId, GUIDE_NOT_FOUND)),
+    guide: serializeGuide(call, findNotDeleted(call.data.guides, call.parameters.guideId, GUIDE_NOT_FOUND)),
   }));
 };

@@ -2,10 +2,10 @@ import { hasMembershipVisibilityAccess } from '@/data/access/access';
 import type { Guide } from '@/data/records/guide';
 import { getRole, type RequestContext } from '../../access';
 import { findUploadedMedia } from '../../files';
-import { isCurrent } from '../../records';
+import { isNotDeleted } from '../../records';
 
 export const isGuideVisible = (context: RequestContext, guide: Guide) =>
-  isCurrent(guide) && hasMembershipVisibilityAccess(getRole(context, guide.organizationRef), guide.visibilityType);
+  isNotDeleted(guide) && hasMembershipVisibilityAccess(getRole(context, guide.organizationRef), guide.visibilityType);
 
 /** Users without access only get the guide's visibility, so that the app can explain it or offer to sign in. */
 export function serializeGuide(context: RequestContext, guide: Guide): Partial<Guide> {

@@ -10,7 +10,7 @@ export const KISI_CODE_EMAIL = 'code@example.com';
 type CredentialExceptions = Record<string, string>;
 
 /** The credentials that each service requires, with the exception for an invalid value. */
-export const credentialErrors: Record<ServiceWithConnectModal, CredentialExceptions> & {
+export const credentialExceptions: Record<ServiceWithConnectModal, CredentialExceptions> & {
   [Service in IntegrationService]?: CredentialExceptions;
 } = {
   ARCHILOGIC: {

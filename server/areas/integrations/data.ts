@@ -2,13 +2,13 @@ import type { IntegrationAccount, IwCaptivePortal } from '@/data/records/integra
 import type { IntegrationService } from '@/data/records/integrationServices';
 
 /** A location's account at a service. The connection status is stored on the location. */
-export interface StoredAccount extends Omit<IntegrationAccount, 'connectionStatus'> {
+export interface StoredIntegrationAccount extends Omit<IntegrationAccount, 'connectionStatus'> {
   /** Timestamp at which the current sync of members will be complete. */
   syncEndDate?: number;
 }
 
 interface IntegrationsData {
-  integrationAccounts: { organizationRef: string; service: IntegrationService; account: StoredAccount }[];
+  integrationAccounts: { organizationRef: string; service: IntegrationService; account: StoredIntegrationAccount }[];
   /** All portals of the IronWiFi account. Those in use belong to a location. */
   captivePortals: (IwCaptivePortal & { iwNetworkId: string; organizationRef?: string })[];
 }
@@ -24,7 +24,7 @@ export const iwNetworks = [
 ];
 
 /** Options that the services offer to every location. */
-export const serviceLists = {
+export const serviceChoices = {
   userGroups: [
     { id: 'ezeep-group-1', name: 'Members' },
     { id: 'ezeep-group-2', name: 'Colour printers' },

@@ -1,19 +1,19 @@
 import { gateways } from '@/data/records/gateways';
 import type { IntegrationService } from '@/data/records/integrationServices';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
-import { type StoredAccount, serviceLists } from './data';
+import { type StoredIntegrationAccount, serviceChoices } from './data';
 
 type Check = (value: unknown) => boolean;
 
 const isBoolean: Check = (value) => typeof value === 'boolean';
-const isListed =
-  (name: keyof typeof serviceLists): Check =>
+const isServiceChoice =
+  (name: keyof typeof serviceChoices): Check =>
   (value) =>
-    value === null || serviceLists[name].some(({ id }) => id === value);
+    value === null || serviceChoices[name].some(({ id }) => id === value);
 
 /** Options of an account that administrators can change, with a check for their values. */
-export const optionChecks: { [Service in IntegrationService]?: Partial<Record<string, Check>> } = {
-  EZEEP: { syncEnabled: isBoolean, userGroupId: isListed('userGroups') },
+export const optionValidators: { [Service in IntegrationService]?: Partial<Record<string, Check>> } = {
+  EZEEP: { syncEnabled: isBoolean, userGroupId: isServiceChoice('userGroups') },
   GOOGLE: {
     titleSyncEnabled: isBoolean,
     memoSyncEnabled: isBoolean,
@@ -23,36 +23,37 @@ export const optionChecks: { [Service in IntegrationService]?: Partial<Record<st
   KISI: {
     kisiAccessVisibilityType: (value) => (VISIBILITY_TYPES_ARRAY as readonly unknown[]).includes(value),
     notifyEnabled: isBoolean,
-    placeId: isListed('places'),
+    placeId: isServiceChoice('places'),
   },
   MAILCHIMP: {
     syncEnabled: isBoolean,
-    listId: isListed('lists'),
+    listId: isServiceChoice('lists'),
     adminTagSyncEnabled: isBoolean,
     companyManagerTagSyncEnabled: isBoolean,
     companyTitleTagSyncEnabled: isBoolean,
     organizationTagSyncEnabled: isBoolean,
   },
-  SALTOKS: { syncEnabled: isBoolean, siteId: isListed('sites') },
-  XERO: { tenantId: isListed('tenants') },
+  SALTOKS: { syncEnabled: isBoolean, siteId: isServiceChoice('sites') },
+  XERO: { tenantId: isServiceChoice('tenants') },
 };
 
-type SwitchCheck = (name: string, account: StoredAccount) => boolean;
+type SwitchValidator = (name: string, account: StoredIntegrationAccount) => boolean;
 
-const isPaymentSwitch: SwitchCheck = (name) =>
+const isPaymentSwitch: SwitchValidator = (name) =>
   /^(roomBooking|deskBooking|event|service|credits|chargeCard)Enabled$/.test(name);
-const isSwitchWithRefunds: SwitchCheck = (name, account) => name === 'refundsEnabled' || isPaymentSwitch(name, account);
+const isPaymentOrRefundSwitch: SwitchValidator = (name, account) =>
+  name === 'refundsEnabled' || isPaymentSwitch(name, account);
 
 /** Stripe's bank debits can only be switched on if the account has the capability. */
-const isStripeSwitch: SwitchCheck = (name, account) => {
+const isStripeSwitch: SwitchValidator = (name, account) => {
   const [, debit] = /^(.+)Enabled$/.exec(name) ?? [];
-  const capability = `${debit}IsActive` as keyof NonNullable<StoredAccount['capabilities']>;
-  return isSwitchWithRefunds(name, account) || account.capabilities?.[capability] === true;
+  const capability = `${debit}IsActive` as keyof NonNullable<StoredIntegrationAccount['capabilities']>;
+  return isPaymentOrRefundSwitch(name, account) || account.capabilities?.[capability] === true;
 };
 
 /** Switches of the payment gateways. Each switch is saved separately. */
-export const switchChecks: { [Service in IntegrationService]?: SwitchCheck } = {
+export const switchValidators: { [Service in IntegrationService]?: SwitchValidator } = {
   ...Object.fromEntries(gateways.map(({ service }) => [service, isPaymentSwitch])),
-  KAKAOPAY: isSwitchWithRefunds,
+  KAKAOPAY: isPaymentOrRefundSwitch,
   STRIPE: isStripeSwitch,
 };

@@ -16,13 +16,18 @@ import {
 import type { Organization } from '@/data/records/organization';
 import { assertAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { connect, disconnectIntegration, findIntegrationAccount, serializeAccount } from '../../integrationAccounts';
+import {
+  connect,
+  disconnectIntegration,
+  findIntegrationAccount,
+  serializeIntegrationAccount,
+} from '../../integrationAccounts';
 import { parseObject, parseString } from '../../records';
 import { RequestError } from '../../requestError';
 import { redeemToken } from '../../secrets';
-import { credentialErrors, KISI_CODE_EMAIL, REJECTED_VALUE } from './credentials';
-import { serviceLists } from './data';
-import { optionChecks, switchChecks } from './options';
+import { credentialExceptions, KISI_CODE_EMAIL, REJECTED_VALUE } from './credentials';
+import { serviceChoices } from './data';
+import { optionValidators, switchValidators } from './options';
 import { addPortalRoutes } from './portals';
 
 /** How long it takes to sync all members to a service. */
@@ -30,14 +35,14 @@ const SYNC_DURATION = MINUTE / 6;
 
 /** Integrations with external services. Only administrators of the location can view and change them. */
 export const addRoutes: Area = (api) => {
-  const { get, post, put, patch, delete: remove, catchUp } = api;
+  const { get, post, put, patch, delete: remove, scheduleUpdate } = api;
 
   for (const service of INTEGRATION_SERVICES) {
-    const { connectModal, stem } = getIntegrationService(service);
-    const path = `/integrations/${stem}/v1.0`;
+    const { connectModal, apiName } = getIntegrationService(service);
+    const path = `/integrations/${apiName}/v1.0`;
 
     get(`${path}/account`, (call) =>
-      serializeAccount(call.data, findAdministeredLocation(call, call.query.organizationRef), service),
+      serializeIntegrationAccount(call.data, findAdministeredLocation(call, call.query.organizationRef), service),
     );
 
     remove(`${path}/account`, (call) => {
@@ -49,7 +54,7 @@ export const addRoutes: Area = (api) => {
         const organization = findAdministeredLocation(call, call.body.organizationId);
         const sent = getIntegrationService(service).hasLogin ? call.body : parseObject(call.body.account);
         connect(call.data, organization, service, parseCredentials(service, sent));
-        return serializeAccount(call.data, organization, service);
+        return serializeIntegrationAccount(call.data, organization, service);
       });
     else
       post(`${path}/${service === 'STRIPE' ? 'login' : 'account'}`, (call) => {
@@ -61,10 +66,10 @@ export const addRoutes: Area = (api) => {
           connectionStatus:
             response === 'part' ? INTEGRATION_CONNECTION_STATUS_INCOMPLETE : INTEGRATION_CONNECTION_STATUS_CONNECTED,
         });
-        return serializeAccount(call.data, organization, service);
+        return serializeIntegrationAccount(call.data, organization, service);
       });
 
-    const checkSwitch = switchChecks[service];
+    const checkSwitch = switchValidators[service];
     if (checkSwitch)
       patch(`${path}/account`, (call) => {
         const account = findAdministeredAccount(call, service);
@@ -75,15 +80,15 @@ export const addRoutes: Area = (api) => {
         Object.assign(account, changes);
       });
 
-    const checks = optionChecks[service];
-    if (checks)
+    const validators = optionValidators[service];
+    if (validators)
       put(`${path}/account`, (call) => {
         const account = findAdministeredAccount(call, service);
         const organization = findAdministeredLocation(call, call.body.organizationId);
         const sent = service === 'GOOGLE' ? parseObject(call.body.account) : call.body;
-        const changes = Object.entries(sent).filter(([name]) => Object.hasOwn(checks, name));
+        const changes = Object.entries(sent).filter(([name]) => Object.hasOwn(validators, name));
         for (const [name, value] of changes)
-          if (!checks[name]?.(value)) throw createInvalidParamsError(`"${name}" doesn't fit.`);
+          if (!validators[name]?.(value)) throw createInvalidParamsError(`"${name}" doesn't fit.`);
 
         const { kisiAccessVisibilityType, ...options } = Object.fromEntries(changes);
         const wasSynced = account.syncEnabled;
@@ -94,11 +99,11 @@ export const addRoutes: Area = (api) => {
           const status = account.syncEnabled ? INTEGRATION_SYNC_STATUS_PENDING : INTEGRATION_SYNC_STATUS_DISABLED;
           setSyncStatus(organization, service, status);
         }
-        return serializeAccount(call.data, organization, service);
+        return serializeIntegrationAccount(call.data, organization, service);
       });
   }
 
-  catchUp(({ integrationAccounts, organizations }) => {
+  scheduleUpdate(({ integrationAccounts, organizations }) => {
     for (const { account, organizationRef, service } of integrationAccounts) {
       const organization = organizations.find(({ id }) => id === organizationRef);
       if (!organization || !account.syncEndDate || account.syncEndDate > Date.now()) continue;
@@ -111,10 +116,10 @@ export const addRoutes: Area = (api) => {
     }
   });
 
-  const addList = (path: string, name: keyof typeof serviceLists) =>
+  const addList = (path: string, name: keyof typeof serviceChoices) =>
     get(path, (call) => {
       findAdministeredLocation(call, call.query.organizationRef);
-      return { [name]: serviceLists[name] };
+      return { [name]: serviceChoices[name] };
     });
   addList('/integrations/ezeep/v1.0/user_groups', 'userGroups');
   addList('/integrations/kisi/v1.0/places', 'places');
@@ -145,8 +150,8 @@ function setSyncStatus(organization: Organization, service: IntegrationService, 
 
 /** Accepts any credentials except `REJECTED_VALUE`. Returns the fields to store, without keys and passwords. */
 function parseCredentials(service: IntegrationService, sent: Record<string, unknown>) {
-  const refusals = credentialErrors[service] ?? {};
-  for (const [name, type] of Object.entries(refusals)) {
+  const exceptionTypes = credentialExceptions[service] ?? {};
+  for (const [name, type] of Object.entries(exceptionTypes)) {
     const value = parseString(sent[name]);
     if (!isStringFilled(value)) throw createInvalidParamsError(`"${name}" is missing.`);
     // Don't respond with status 401, because that signs the administrator out of the app.

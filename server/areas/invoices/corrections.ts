@@ -11,10 +11,10 @@ import {
   type StoredBillItem,
   voidInvoice,
 } from '../../money/invoices';
-import { splitLineAmounts } from '../../money/lineAmounts';
+import { getPartialLineAmounts } from '../../money/lineAmounts';
 import { createId } from '../../secrets';
 import { notifyOfRefundDue, notifyPayer } from './invoiceNotifications';
-import { storeNumberAndTexts } from './issuing';
+import { finalizeInvoice } from './issuing';
 import { completePayment } from './payments';
 
 /**
@@ -22,11 +22,11 @@ import { completePayment } from './payments';
  * pending payment are corrected after it has ended.
  */
 export function correctInvoices(data: Data) {
-  for (const bill of new Set([...data.corrections.keys()].map((line) => findInvoice(data, line)))) {
+  for (const bill of new Set([...data.pendingCorrections.keys()].map((line) => findInvoice(data, line)))) {
     if (!bill || transactionMoneyStatusIsPending(bill.transaction)) continue;
-    if (bill.transaction) refundCorrection(data, bill);
+    if (bill.transaction) refundInvoicePartially(data, bill);
     else if (!bill.voidDate) replaceInvoice(data, bill);
-    for (const line of listLines(data, bill)) data.corrections.delete(line);
+    for (const line of listLines(data, bill)) data.pendingCorrections.delete(line);
   }
 }
 
@@ -36,7 +36,7 @@ export function correctInvoices(data: Data) {
 function replaceInvoice(data: Data, bill: StoredBill) {
   const left = listLines(data, bill)
     .filter(({ grossAmount, returned }) => returned === undefined || returned < grossAmount)
-    .map((line) => ({ ...line, ...splitLineAmounts(line, line.grossAmount - (line.returned ?? 0)) }));
+    .map((line) => ({ ...line, ...getPartialLineAmounts(line, line.grossAmount - (line.returned ?? 0)) }));
   const next = left.length > 0 ? createCorrection(data, bill, left) : undefined;
   voidInvoice(data, bill);
   if (!next) return notifyPayer(data, bill, 'INVOICE_VOIDED_PUSH');
@@ -47,10 +47,10 @@ function replaceInvoice(data: Data, bill: StoredBill) {
 /**
  * Refunds part of a paid invoice: automatically if the payment service supports it, otherwise an administrator has to.
  */
-function refundCorrection(data: Data, bill: StoredBill) {
+function refundInvoicePartially(data: Data, bill: StoredBill) {
   const lines = listLines(data, bill).flatMap((line) => {
-    const before = data.corrections.get(line);
-    return before === undefined ? [] : { ...line, ...splitLineAmounts(line, before, line.returned) };
+    const before = data.pendingCorrections.get(line);
+    return before === undefined ? [] : { ...line, ...getPartialLineAmounts(line, before, line.returned) };
   });
   const credit = createCorrection(data, bill, lines);
   const { paymentType = '', transaction } = bill;
@@ -67,6 +67,6 @@ function createCorrection(data: Data, bill: StoredBill, lines: StoredBillItem[])
   const correction: StoredBill = createInvoice(data, findLocation(data, bill), bill);
   Object.assign(correction, { corrects: bill.id, currencyCode: bill.currencyCode });
   for (const { returned, ...line } of lines) addLine(data, correction, { ...line, id: createId(), corrects: line.id });
-  storeNumberAndTexts(data, correction);
+  finalizeInvoice(data, correction);
   return correction;
 }

@@ -2,18 +2,18 @@ import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
-import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef } from '../../data/people';
-import { createMonthlyDates } from '../../data/subscriptions';
-import type { Corrections } from '../../money/billedSales';
-import { getInvoiceTitle, type StoredBill, type StoredBillItem } from '../../money/invoices';
-import { createLineAmounts } from './lines';
+import { createLocalDateGetter } from '../../data/sampleDates';
+import { createRunningSubscriptionDates } from '../../data/subscriptions';
+import type { PendingCorrections } from '../../money/billedSales';
+import { formatInvoiceNumber, type StoredBill, type StoredBillItem } from '../../money/invoices';
+import { createCustomLine } from './lines';
 
 interface InvoicesData {
   bills: StoredBill[];
   billItems: StoredBillItem[];
   /** Pending corrections of issued invoices. */
-  corrections: Corrections;
+  pendingCorrections: PendingCorrections;
 }
 declare module '../../data/data' {
   interface Data extends InvoicesData {}
@@ -27,7 +27,7 @@ const brightside = { companyRef: 'brightside' };
 
 /** Invoices of members and a company. Upcoming charges for their plans are added with the subscriptions. */
 export function createData(): InvoicesData {
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const tax = { taxRate: 19, taxIsInclusive: true };
   const bills: Bill[] = [];
   const billItems: BillItem[] = [];
@@ -36,7 +36,7 @@ export function createData(): InvoicesData {
     const id = `bill-${bills.length + 1}`;
     const createDate = at(days, 8);
     const items = lines.map(([description, amount, quantity = 1], index) => ({
-      ...createLineAmounts({ description, amount, quantity, ...tax }, 'EUR'),
+      ...createCustomLine({ description, amount, quantity, ...tax }, 'EUR'),
       id: `${id}-item-${index + 1}`,
       billRef: id,
       organizationRef: 'harbor-pier',
@@ -47,7 +47,7 @@ export function createData(): InvoicesData {
     const amount = roundSum(items.reduce((total, item) => total + item.grossAmount, 0));
     bills.push({
       id,
-      title: getInvoiceTitle(number),
+      title: formatInvoiceNumber(number),
       organizationRef: 'harbor-pier',
       currencyCode: 'EUR',
       amount,
@@ -121,7 +121,7 @@ export function createData(): InvoicesData {
   );
   write(46, brightside, -16, [['Extra chairs', 6, 12]], {
     isActive: true,
-    endDate: createMonthlyDates().planIntervalDateEnd,
+    endDate: createRunningSubscriptionDates().planIntervalDateEnd,
   });
-  return { bills, billItems, corrections: new Map() };
+  return { bills, billItems, pendingCorrections: new Map() };
 }

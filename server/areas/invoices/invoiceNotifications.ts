@@ -5,7 +5,7 @@ import { listAdministrators } from '../../access';
 import type { Data, EmailAttachment } from '../../data/data';
 import { sendMail } from '../../mails';
 import { getPayerName, type StoredBill } from '../../money/invoices';
-import { ownOrigin } from '../../ownOrigin';
+import { originPlaceholder } from '../../originPlaceholder';
 import { createPdf, type PdfContent } from '../../pdf';
 import { sendPush } from '../../pushes';
 import { createId } from '../../secrets';
@@ -44,7 +44,7 @@ function emailPayer(data: Data, bill: StoredBill, text: string) {
       to: email,
       subject: title,
       text: `${text} Total: ${total}.`,
-      link: userRef && `${ownOrigin}/suite/organizations/${organizationRef}/membership/bills/${id}`,
+      link: userRef && `${originPlaceholder}/suite/organizations/${organizationRef}/membership/bills/${id}`,
       files: [
         createPdfAttachment(title, () => createInvoicePdfContent({ data }, sent, locale)),
         ...(payment

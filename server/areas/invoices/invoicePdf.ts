@@ -1,12 +1,12 @@
 import type { IntlShape } from 'react-intl';
 import { getLastWholeDay } from '@/data/dates/timeZones';
 import type { Bill } from '@/data/records/bill';
-import type { BillItemUpcoming } from '@/data/records/billItem';
+import type { UpcomingBillItem } from '@/data/records/billItem';
 import { formatPercent } from '@/data/texts/numbers';
 import {
   getBillItemTypeTranslated,
+  getCorrectionNotes,
   getCorrectionText,
-  getCorrectionTexts,
   getQuantity,
 } from '@/features/invoices/rules/billItemTexts';
 import { getBillStatusTranslated, isBillPayable } from '@/features/invoices/rules/billStates';
@@ -41,12 +41,12 @@ export async function createInvoicePdfContent(
   const title = intl.formatMessage({ defaultMessage: 'Invoice {title}' }, { title: bill.title });
   const total = formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl });
 
-  const describeItem = (item: BillItemUpcoming) => {
+  const describeItem = (item: UpcomingBillItem) => {
     return [
       [
         getBillItemTypeTranslated({ billItem: item, intl }),
         describeDays(intl, item, timezoneId),
-        ...getCorrectionTexts(intl, item),
+        ...getCorrectionNotes(intl, item),
       ]
         .filter(Boolean)
         .join('\n'),
@@ -94,7 +94,7 @@ const describeCorrection = (intl: IntlShape, { bill, changes }: NonNullable<Bill
 ];
 
 /** Formats the billed period or the days of a booking. For other items, formats the day on which they were added. */
-function describeDays(intl: IntlShape, item: BillItemUpcoming, timezoneId: string | undefined) {
+function describeDays(intl: IntlShape, item: UpcomingBillItem, timezoneId: string | undefined) {
   const period = item.plan ?? item.planAddon;
   const { startDate, endDate } = period ?? item.roomBooking ?? item.deskBooking ?? item.eventUser?.event ?? {};
   const days = startDate

@@ -3,8 +3,8 @@ import type { Organization } from '@/data/records/organization';
 import { findOrganization } from '../../access';
 import type { Data } from '../../data/data';
 import { findPayer, type InvoiceTexts, listLines, type StoredBill } from '../../money/invoices';
-import { describePayer, describeSeller, splitLines } from '../../money/pdfTexts';
-import { createSoldItemTexts } from '../../money/soldItems';
+import { getPayerLines, getSellerLines, splitLines } from '../../money/pdfTexts';
+import { createSoldItemSnapshot } from '../../money/soldItems';
 import { parseDate } from '../../records';
 import { listRecipients } from './recipients';
 
@@ -20,12 +20,12 @@ export function createInvoiceTexts(data: Data, bill: StoredBill): InvoiceTexts {
   const [payer] = listRecipients(data, bill);
   const viewer = data.accounts.find(({ userRef }) => userRef === payer?.userRef);
   return {
-    sellerLines: describeSeller(organization),
-    payerLines: describePayer(data, findPayer(data, bill)),
+    sellerLines: getSellerLines(organization),
+    payerLines: getPayerLines(data, findPayer(data, bill)),
     bankLines: splitLines(organization.bankDetails),
     dueDay: getDueDay(bill, organization),
     sold: Object.fromEntries(
-      listLines(data, bill).map((line) => [line.id, createSoldItemTexts({ data, viewer }, line)]),
+      listLines(data, bill).map((line) => [line.id, createSoldItemSnapshot({ data, viewer }, line)]),
     ),
   };
 }

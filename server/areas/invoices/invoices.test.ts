@@ -3,10 +3,10 @@ import { DAY } from '@/data/dates/durations';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { USER_COMPANY_MEMBER } from '@/data/records/membership';
-import { decreaseCharge } from '../../money/billedSales';
+import { decreaseChargeOfSale } from '../../money/billedSales';
 import { setPaymentStatus } from '../../money/gatewayPayments';
-import { addToInvoice, createInvoice } from '../../money/invoices';
-import { confirmPayment } from '../../money/refunds';
+import { addToActiveDraft, createInvoice } from '../../money/invoices';
+import { handlePaymentOutcome } from '../../money/refunds';
 import { send, startTestServer, type TestClient } from '../../testClient';
 import { createReceiptPdfContent } from '../transactions/receipt';
 import { createInvoicePdfContent } from './invoicePdf';
@@ -149,11 +149,11 @@ test('numbers the invoices of a location without gaps, and returns whether an in
   expect(createInvoice(server.data, elsewhere!, { membershipRef: '1' }).title).toBe('INV-0001');
 });
 
-test('adds charges in another currency to a separate draft, with a separate balance', async () => {
+test('keeps a separate draft and balance for each currency when the location changes its currency', async () => {
   const [organization] = server.data.organizations;
   const charge = (currencyCode: string) => {
     Object.assign(organization!, { currencyCode });
-    return addToInvoice(
+    return addToActiveDraft(
       server.data,
       organization!,
       { membershipRef: '3' },
@@ -251,7 +251,7 @@ test('marks an invoice as paid only when the gateway has approved the payment', 
 test('refunds a payment that is confirmed after its cancellation, and lists both in the history', async () => {
   const { paymentRequest } = (await ben(...actions.gateway!)).body;
   await ben(...actions.cancel!);
-  confirmPayment(server.data, paymentRequest.id, 'APPROVED');
+  handlePaymentOutcome(server.data, paymentRequest.id, 'APPROVED');
   expect(findBill()).not.toHaveProperty('transaction');
   const { transactionsMoney } = (await ben('GET', '/transactions/v1.2/money?userRef=user-ben')).body;
   expect(transactionsMoney.slice(0, 2)).toMatchObject([
@@ -298,7 +298,7 @@ test('notifies payers of new invoices, and leaves an invoice unpaid if the autom
   expect(findTypes()).toEqual(['INVOICE_FINALIZE_PUSH']);
 });
 
-test('emails invoices and receipts as files to the managers of a company and its own address', async () => {
+test('emails invoices and receipts as PDF attachments to the managers and the email address of a company', async () => {
   const daniel = await server.signIn('daniel@example.com');
   const readMails = () => server.data.mails.slice(0, 2).sort((one, other) => one.to.localeCompare(other.to));
   await anna('POST', '/bills/v1.0/bill-2/resend');
@@ -455,23 +455,26 @@ test.each<[on: string, paymentType: string | undefined, refund: number | undefin
     ['paid 30', 'unpaid -15', 'unpaid -15'],
   ],
   ['an invoice paid by card', 'STRIPE_CARD', 15, ['paid 30', 'paid -15'], ['paid 30', 'paid -15', 'paid -15']],
-])('removes or refunds cancelled bookings on %s', async (_, paymentType, refund, one, both) => {
-  const { billRef, cancel, listInvoices } = await billDesks(paymentType);
-  const countPaid = () => server.data.notifications.filter(({ type }) => type === 'invoicePaymentSucceeded').length;
-  const before = countPaid();
-  expect(await cancel()).toBe(refund);
-  expect(countPaid()).toBe(before);
-  expect(listInvoices()).toEqual(one);
-  // `formerAmount` is only set if a line costs less than before.
-  const { billItems } = (await anna('GET', `/bills/v1.1/${server.data.bills.at(-1)?.id}/items`)).body;
-  expect(billItems).toEqual([expect.not.objectContaining({ formerAmount: expect.anything() })]);
-  const [paid, returned] = [findBill(billRef), server.data.bills.at(-1)].map((bill) => bill?.transaction?.money);
-  expect(returned?.paymentMethodLabel).toBe(paid?.paymentMethodLabel);
-  expect(await cancel(1)).toBe(refund);
-  expect(listInvoices()).toEqual(both);
-});
+])(
+  'removes or refunds the charge of a cancelled booking when it is on %s',
+  async (_, paymentType, refund, one, both) => {
+    const { billRef, cancel, listInvoices } = await billDesks(paymentType);
+    const countPaid = () => server.data.notifications.filter(({ type }) => type === 'invoicePaymentSucceeded').length;
+    const before = countPaid();
+    expect(await cancel()).toBe(refund);
+    expect(countPaid()).toBe(before);
+    expect(listInvoices()).toEqual(one);
+    // `formerAmount` is only set if a line costs less than before.
+    const { billItems } = (await anna('GET', `/bills/v1.1/${server.data.bills.at(-1)?.id}/items`)).body;
+    expect(billItems).toEqual([expect.not.objectContaining({ formerAmount: expect.anything() })]);
+    const [paid, returned] = [findBill(billRef), server.data.bills.at(-1)].map((bill) => bill?.transaction?.money);
+    expect(returned?.paymentMethodLabel).toBe(paid?.paymentMethodLabel);
+    expect(await cancel(1)).toBe(refund);
+    expect(listInvoices()).toEqual(both);
+  },
+);
 
-test('deletes a draft that no longer collects charges when its last item is cancelled', async () => {
+test('deletes a draft whose period has ended when its last item is cancelled', async () => {
   const { billRef, cancel, listInvoices } = await billDesks();
   findBill(billRef).isActive = false;
   await cancel();
@@ -488,12 +491,15 @@ test.each([
     '/integrations/stripe/v1.0/account',
     { organizationId: 'harbor-pier', account: { refundsEnabled: false } },
   ],
-])('leaves a refund to the administrators if the payment service %s', async (_, method, path, body) => {
-  const { cancel, listInvoices } = await billDesks('STRIPE_CARD');
-  expect((await anna(method, path, body)).status).toBe(200);
-  await cancel();
-  expect(listInvoices()).toEqual(['paid 30', 'unpaid -15']);
-});
+])(
+  'issues a refund invoice for administrators to pay out when the payment service %s',
+  async (_, method, path, body) => {
+    const { cancel, listInvoices } = await billDesks('STRIPE_CARD');
+    expect((await anna(method, path, body)).status).toBe(200);
+    await cancel();
+    expect(listInvoices()).toEqual(['paid 30', 'unpaid -15']);
+  },
+);
 
 test('sends the payer a single notification when an unpaid invoice is replaced', async () => {
   const { billRef, cancel } = await billDesks('');
@@ -516,7 +522,7 @@ test('links a replaced invoice and its replacement to each other, with the chang
   const { title } = findBill(billRef);
   const [first] = server.data.billItems.filter((each) => each.billRef === billRef);
   // A line with a reduced price stays on the invoice.
-  decreaseCharge(server.data, first?.itemRef, 4.5);
+  decreaseChargeOfSale(server.data, first?.itemRef, 4.5);
   await cancel(1);
   const after = server.data.bills.at(-1)!;
   const changes = [-4.5, -15].map((grossAmount) => ({ grossAmount, deskBooking: { desk: expect.anything() } }));
@@ -638,7 +644,7 @@ test.each([
   },
 );
 
-test('keeps the texts of an issued invoice when its records change, and names it on its correction', async () => {
+test('keeps the texts of an issued invoice when the location, desk or payer changes, and prints its number on the correction', async () => {
   const { billRef, cancel, felix } = await billDesks('EXTERNAL');
   const { title } = findBill(billRef);
   const paper = await readPaper(billRef);
@@ -674,7 +680,7 @@ test('removes an event ticket from a draft when the event is cancelled', async (
   expect(findBill(billRef).amount).toBe(0);
 });
 
-test('refunds nothing for a line that an administrator has deleted', async () => {
+test('refunds nothing when an administrator has deleted the invoice line of a cancelled booking', async () => {
   const { cancel, listInvoices } = await billDesks();
   const [first] = server.data.billItems.filter(({ itemRef }) => itemRef).slice(-2);
   await anna('DELETE', `/bill_items/v1.0/${first?.id}`);
@@ -764,7 +770,7 @@ describe('plans', () => {
     );
   });
 
-  test('closes the draft on the last day of a plan that ends within the billing period', async () => {
+  test('closes the draft at the end of the plan when the plan ends before the billing period', async () => {
     const company = server.data.companies.find(({ id }) => id === 'brightside')!;
     const active = listBills({ companyRef: 'brightside' }).find(({ isActive }) => isActive)!;
     const planDateEnd = new Date(Date.now() + 86_400_000).toISOString();

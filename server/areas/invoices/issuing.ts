@@ -5,7 +5,7 @@ import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import {
   addLine,
-  countIssuedInvoices,
+  assignInvoiceNumber,
   findLocation,
   findPayer,
   isCollectingCharges,
@@ -27,7 +27,7 @@ import { payByCard } from './payments';
  * Closes the drafts whose period has ended, and issues them if the payer has automatic invoices. By then, they contain
  * the plan's next period.
  */
-export function issueEndedInvoices(data: Data) {
+export function closeEndedDrafts(data: Data) {
   renewSubscriptions(data);
   // `endDate` is the last minute of the period.
   const ended = data.bills.filter(
@@ -47,7 +47,7 @@ export function issueInvoice(context: RequestContext, bill: StoredBill, { isChar
   for (const item of bill.upcomingItems) addLine(data, bill, { ...item, id: createId() });
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
   addAltCurrencyAmounts(data, bill);
-  storeNumberAndTexts(data, bill);
+  finalizeInvoice(data, bill);
 
   // Only a positive amount can be charged.
   const card = isCharged && bill.amount > 0 ? findDefaultCard(data, bill) : undefined;
@@ -66,12 +66,12 @@ export function issueInvoice(context: RequestContext, bill: StoredBill, { isChar
 }
 
 /** Sets the number, the date of issue and the texts of an invoice, which never change afterwards. */
-export function storeNumberAndTexts(data: Data, bill: StoredBill) {
+export function finalizeInvoice(data: Data, bill: StoredBill) {
   const lines = listLines(data, bill);
   const altCurrencyCode = lines.find((line) => line.altCurrencyCode)?.altCurrencyCode;
   const altAmount = roundSum(lines.reduce((sum, { altGrossAmount = 0 }) => sum + altGrossAmount, 0));
   Object.assign(bill, altCurrencyCode && { altCurrencyCode, altAmount });
-  countIssuedInvoices(data, bill);
+  assignInvoiceNumber(data, bill);
   Object.assign(bill, { finalizeDate: new Date().toISOString(), isActive: false });
   storeInvoiceTexts(data, bill);
 }

@@ -3,7 +3,7 @@ import { getGrossPrice } from '@/data/money/taxes';
 import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import { getTaxAmount } from '../../money/lineAmounts';
 
-interface EnteredLine {
+interface CustomLineInput {
   description: string;
   /** Price per unit, excluding tax unless `taxIsInclusive` is set. */
   amount: number;
@@ -14,7 +14,7 @@ interface EnteredLine {
 }
 
 /** Calculates the total and the tax of a line that an administrator enters. */
-export function createLineAmounts(line: EnteredLine, currencyCode: string): Omit<BillItem, 'id' | 'billRef'> {
+export function createCustomLine(line: CustomLineInput, currencyCode: string): Omit<BillItem, 'id' | 'billRef'> {
   const { description: title, amount: unitAmount, quantity, taxRate, taxIsInclusive } = line;
   const taxEnabled = taxRate !== undefined;
   const price = getGrossPrice({ price: unitAmount * quantity, taxEnabled, taxIsInclusive, taxRate });

@@ -8,8 +8,8 @@ import type { Transaction } from '@/data/records/transaction';
 import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import { startGatewayPayment } from '../../money/gatewayPayments';
-import { findPayer, type InvoicePayer } from '../../money/invoices';
-import { isMember } from '../../money/payers';
+import { findPayer, type PayerRef } from '../../money/invoices';
+import { isMembership } from '../../money/payers';
 import { createPaymentOption } from '../../money/paymentMethods';
 import { recordPayment } from '../../money/transactions';
 import { notifyAdministrators } from '../../notifications';
@@ -33,7 +33,7 @@ export function payByCard(context: RequestContext, bill: Bill, card: StoredPayme
       context,
       bill.organizationRef,
       NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
-      createTransactionDetails(context.data, bill),
+      createNotificationDetails(context.data, bill),
     );
     throw new RequestError(EXCEPTION_PAYMENT_FAILED, 'The card was declined. Try a different payment method.');
   }
@@ -54,7 +54,7 @@ export function payAtGateway(context: RequestContext, bill: Bill, paymentType: s
         context,
         bill.organizationRef,
         NOTIFICATION_TYPE_INVOICE_PAYMENT_FAILED,
-        createTransactionDetails(context.data, bill),
+        createNotificationDetails(context.data, bill),
       );
     },
   });
@@ -87,7 +87,7 @@ export function recordInvoicePayment(
     paymentType,
     transaction,
     organizationRef,
-    userRef: findMemberRef(data, bill),
+    userRef: findMemberUserRef(data, bill),
     companyRef: bill.companyRef ?? undefined,
     createdByRef: viewer?.userRef,
     goods: 'Invoice',
@@ -103,7 +103,7 @@ function notifyOfPayment(context: RequestContext, bill: Bill) {
       context,
       bill.organizationRef,
       NOTIFICATION_TYPE_INVOICE_PAYMENT_SUCCEEDED,
-      createTransactionDetails(context.data, bill),
+      createNotificationDetails(context.data, bill),
     );
   sendReceipt(context.data, bill);
 }
@@ -115,12 +115,12 @@ const createBillPayment = (bill: Bill, paymentType: string) => ({
   paymentType: `${paymentType.replace(/^PAYMENT_TYPE_|_CARD$/g, '')}_PAYMENT_TYPE`,
 });
 
-const createTransactionDetails = (data: Data, bill: Bill) => ({
-  invoice: { id: bill.id, ...getAmountDue(bill), companyRef: bill.companyRef, userRef: findMemberRef(data, bill) },
+const createNotificationDetails = (data: Data, bill: Bill) => ({
+  invoice: { id: bill.id, ...getAmountDue(bill), companyRef: bill.companyRef, userRef: findMemberUserRef(data, bill) },
 });
 
 /** User id of the payer, unless the payer is a company. */
-function findMemberRef(data: Data, bill: InvoicePayer) {
+function findMemberUserRef(data: Data, bill: PayerRef) {
   const payer = findPayer(data, bill);
-  return payer && isMember(payer) ? payer.userRef : undefined;
+  return payer && isMembership(payer) ? payer.userRef : undefined;
 }

@@ -2,7 +2,7 @@ import { isSameId } from '@/data/comparison/ids';
 import type { Bill } from '@/data/records/bill';
 import { findOrganization } from '../../access';
 import type { Data } from '../../data/data';
-import type { InvoicePayer } from '../../money/invoices';
+import type { PayerRef } from '../../money/invoices';
 import { listInvoiceManagers } from '../companies/access';
 import type { Account } from '../users/data';
 
@@ -10,14 +10,14 @@ import type { Account } from '../users/data';
 type Recipient = Pick<Account, 'email' | 'locale'> & Partial<Account>;
 
 /** Ids of the users responsible for an invoice: its member or the managers of its company. */
-export const listBillPayers = (data: Data, { companyRef, membershipRef }: InvoicePayer) =>
+export const listPayerUserRefs = (data: Data, { companyRef, membershipRef }: PayerRef) =>
   companyRef
     ? listInvoiceManagers(data, companyRef)
     : data.memberships.filter(({ id }) => isSameId(id, membershipRef)).map(({ userRef }) => userRef);
 
 /** Recipients of an invoice: the users responsible for it, and the company's own email address. */
 export function listRecipients(data: Data, { companyRef, membershipRef, organizationRef }: Bill): Recipient[] {
-  const payers = listBillPayers(data, { companyRef, membershipRef });
+  const payers = listPayerUserRefs(data, { companyRef, membershipRef });
   const accounts = data.accounts.filter(({ email, userRef }) => email && payers.includes(userRef));
   const { email } = data.companies.find(({ id }) => id === companyRef) ?? {};
   const isAdditional = email && !accounts.some((account) => account.email === email);

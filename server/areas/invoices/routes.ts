@@ -17,33 +17,33 @@ import {
   createInvoice,
   deleteDraft,
   findPayer,
-  type InvoicePayer,
   isEmpty,
   isOfPayer,
+  type PayerRef,
   removeLine,
   updateLine,
   voidInvoice,
 } from '../../money/invoices';
-import { createPaymentOption, listCards } from '../../money/paymentMethods';
+import { createPaymentOption, listCardsForInvoices } from '../../money/paymentMethods';
 import { updateUpcomingPeriod } from '../../money/planBilling';
 import { createPdf } from '../../pdf';
 import { findRecord, parseId, parseObject, parseString, pickFields } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { assertShownValuesCurrent } from '../../shownValues';
+import { assertShownValuesUnchanged } from '../../shownValues';
 import { correctInvoices } from './corrections';
 import { notifyPayer } from './invoiceNotifications';
 import { createInvoicePdfContent } from './invoicePdf';
-import { issueEndedInvoices, issueInvoice } from './issuing';
-import { createLineAmounts } from './lines';
+import { closeEndedDrafts, issueInvoice } from './issuing';
+import { createCustomLine } from './lines';
 import { completePayment, getAmountDue, payAtGateway, payByCard, removeFailedPayment } from './payments';
 import { isPayer, serializeBill, serializeBillItem, serializeBillWithItems } from './serialize';
 
 type BillCall = Call<{ billId: string }>;
 
 /** Invoices, their lines and their payment. */
-export const addRoutes: Area = ({ get, post, put, delete: remove, catchUp }) => {
-  catchUp(issueEndedInvoices);
+export const addRoutes: Area = ({ get, post, put, delete: remove, scheduleUpdate }) => {
+  scheduleUpdate(closeEndedDrafts);
 
   get('/bills/v1.1', (call) => {
     const payer = findPayerOfRequest(call, call.query);
@@ -66,7 +66,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove, catchUp }) => 
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new RequestError(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
     if (isEmpty(call.data, bill)) throw new RequestError(exceptions.EXCEPTION_BILL_IS_EMPTY, 'There is nothing on it.');
-    assertShownValuesCurrent(call.body.seen, getShownBill(serializeBillWithItems(call, bill)));
+    assertShownValuesUnchanged(call.body.seen, getShownBill(serializeBillWithItems(call, bill)));
     issueInvoice(call, bill, { isCharged: call.body.skipAutoCharge !== true });
     updateUpcomingItemsOfPayer(call.data, bill);
     return serializeBillWithItems(call, bill);
@@ -114,7 +114,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove, catchUp }) => 
   remove('/bills/v1.1/:billId', (call) => {
     const bill = findDraft(call, call.parameters.billId);
     if (bill.isActive) throw new RequestError(exceptions.EXCEPTION_BILL_NOT_FINISHED, 'It still collects charges.');
-    assertShownValuesCurrent(call.query, { total: String(bill.amountWithUpcomingItems) });
+    assertShownValuesUnchanged(call.query, { total: String(bill.amountWithUpcomingItems) });
     deleteDraft(call.data, bill);
     updateUpcomingItemsOfPayer(call.data, bill);
   });
@@ -123,7 +123,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove, catchUp }) => 
     const bill = findBill(call);
     const { amount: moneyGrossAmount, currencyCode } = getAmountDue(bill);
     return {
-      paymentMethods: listPaymentMethods(call, bill, call.query.role === 'admin'),
+      paymentMethods: listInvoicePaymentOptions(call, bill, call.query.role === 'admin'),
       price: { currencyCode, moneyGrossAmount },
     };
   });
@@ -154,7 +154,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove, catchUp }) => 
 
   remove('/bill_items/v1.0/:billItemId', (call) => {
     const { billItem } = findDraftLine(call);
-    assertShownValuesCurrent(call.query, { grossAmount: String(billItem.grossAmount) });
+    assertShownValuesUnchanged(call.query, { grossAmount: String(billItem.grossAmount) });
     removeLine(call.data, billItem);
   });
 };
@@ -176,7 +176,7 @@ function findPayerOfRequest({ data }: Call, sent: Record<string, unknown>) {
   const companyRef = parseString(sent.companyRef);
   const membershipRef = companyRef ? '' : parseId(sent.membershipRef);
   if (!companyRef && !membershipRef) return undefined;
-  const payer: InvoicePayer = companyRef ? { companyRef } : { membershipRef };
+  const payer: PayerRef = companyRef ? { companyRef } : { membershipRef };
   const record = findPayer(data, payer);
   if (!record) throw new RequestError(exceptions.EXCEPTION_USER_NOT_FOUND, 'It does not exist, or not any more.', 404);
   return { ...payer, organizationRef: record.organizationRef };
@@ -210,11 +210,11 @@ function parseLine(
     !isNonNegativeNumber(tax.taxRate ?? 0)
   )
     throw new RequestError(exceptions.EXCEPTION_BILL_PRICE_IS_NOT_VALID, 'A line has a name, a price and a quantity.');
-  return createLineAmounts({ description: parseString(description), amount, quantity, ...tax }, currencyCode);
+  return createCustomLine({ description: parseString(description), amount, quantity, ...tax }, currencyCode);
 }
 
-function listPaymentMethods(call: Call, bill: Bill, isForAdministrator: boolean): PaymentMethodOption[] {
-  const cards = listCards(call.data, bill).map((card) => createPaymentOption(call.data, card));
+function listInvoicePaymentOptions(call: Call, bill: Bill, isForAdministrator: boolean): PaymentMethodOption[] {
+  const cards = listCardsForInvoices(call.data, bill).map((card) => createPaymentOption(call.data, card));
   if (isForAdministrator) {
     assertAdministrator(call, bill.organizationRef);
     return [...cards, { type: PAYMENT_TYPE_EXTERNAL, currencyCode: bill.currencyCode }];
@@ -238,7 +238,7 @@ function pay(call: BillCall, bill: Bill) {
 
   if (paymentType === PAYMENT_TYPE_EXTERNAL) return completePayment(call, bill, paymentType);
   if (paymentTypeIsSaved(paymentType)) {
-    const card = listCards(call.data, bill).find(({ id }) => id === call.body.paymentMethodId);
+    const card = listCardsForInvoices(call.data, bill).find(({ id }) => id === call.body.paymentMethodId);
     if (card) return payByCard(call, bill, card);
   }
   if (!isPayer(call, bill) || !listGateways(call, bill).includes(paymentType))

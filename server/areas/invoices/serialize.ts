@@ -1,21 +1,21 @@
 import type { Bill } from '@/data/records/bill';
-import type { BillItem, BillItemUpcoming } from '@/data/records/billItem';
+import type { BillItem, UpcomingBillItem } from '@/data/records/billItem';
 import type { Subscription } from '@/data/records/subscription';
 import { getQuantity } from '@/features/invoices/rules/billItemTexts';
 import { isAdministrator, type RequestContext } from '../../access';
 import type { Data } from '../../data/data';
-import type { InvoicePayer, StoredBill, StoredBillItem } from '../../money/invoices';
+import type { PayerRef, StoredBill, StoredBillItem } from '../../money/invoices';
 import { findInvoice, findPayer, getPayerName, isIssuedAutomatically, listLines } from '../../money/invoices';
-import { getTaxAmount, splitLineAmounts } from '../../money/lineAmounts';
+import { getPartialLineAmounts, getTaxAmount } from '../../money/lineAmounts';
 import { findDefaultCard } from '../../money/paymentMethods';
 import { type SoldItem, serializeSoldItem, serializeSoldItemOfInvoice } from '../../money/soldItems';
-import { ownOrigin } from '../../ownOrigin';
-import { serializeParticipant, serializeUser } from '../../people';
-import { listBillPayers, listRecipients } from './recipients';
+import { originPlaceholder } from '../../originPlaceholder';
+import { serializeUser, serializeUserAtLocation } from '../../people';
+import { listPayerUserRefs, listRecipients } from './recipients';
 
 /** Whether the viewer is responsible for an invoice, as its member or as a manager of its company. */
-export const isPayer = ({ data, viewer }: RequestContext, payer: InvoicePayer) =>
-  viewer !== undefined && listBillPayers(data, payer).includes(viewer.userRef);
+export const isPayer = ({ data, viewer }: RequestContext, payer: PayerRef) =>
+  viewer !== undefined && listPayerUserRefs(data, payer).includes(viewer.userRef);
 
 /** Users without access can only see who the payer is. */
 export function serializeBill(context: RequestContext, stored: StoredBill): Partial<Bill> {
@@ -33,9 +33,9 @@ export function serializeBill(context: RequestContext, stored: StoredBill): Part
     upcomingItems: serializeUpcomingItems(bill),
     isOwn: isPayer(context, bill),
     hasRecipients: listRecipients(context.data, bill).length > 0,
-    pdfUrl: `${ownOrigin}/api/bills/v1.0/${id}/pdf`,
+    pdfUrl: `${originPlaceholder}/api/bills/v1.0/${id}/pdf`,
     ...(!bill.finalizeDate && {
-      endDate: getCollectionEnd(bill, payer),
+      endDate: getDraftEndDate(bill, payer),
       isAutoFinalizeEnabled: isIssuedAutomatically(context.data, bill),
       isAutoChargeAvailable: Boolean(card),
       paymentMethod: card && { mask: card.mask, label: card.label },
@@ -44,7 +44,7 @@ export function serializeBill(context: RequestContext, stored: StoredBill): Part
 }
 
 /** A draft stops collecting charges at the end of its period, or when the subscription ends before that. */
-const getCollectionEnd = ({ endDate, isActive }: Bill, payer: Subscription | undefined) =>
+const getDraftEndDate = ({ endDate, isActive }: Bill, payer: Subscription | undefined) =>
   isActive && endDate && payer?.planDateEnd && payer.planDateEnd < endDate ? payer.planDateEnd : endDate;
 
 /** Removes fields that only the server uses. */
@@ -60,23 +60,23 @@ export function serializeCorrections(
   return {
     corrected: corrected && {
       bill: omitServerFields(corrected),
-      changes: serializeBillWithReducedItems(context, corrected),
+      changes: serializeReducedItems(context, corrected),
     },
     corrections: bills
       .filter(({ corrects }) => corrects === stored.id)
-      .map((bill) => ({ bill: omitServerFields(bill), changes: serializeBillWithReducedItems(context, stored) })),
+      .map((bill) => ({ bill: omitServerFields(bill), changes: serializeReducedItems(context, stored) })),
   };
 }
 
 /** Items of a replaced invoice that are no longer charged, or the difference if they cost less. */
-const serializeBillWithReducedItems = (context: RequestContext, { voidDate, wording, ...bill }: StoredBill) =>
+const serializeReducedItems = (context: RequestContext, { voidDate, wording, ...bill }: StoredBill) =>
   listLines(context.data, bill)
     .filter(({ returned }) => voidDate && returned)
     .map(({ corrects, ...line }) =>
-      serializeBillItem(context, { ...line, ...splitLineAmounts(line, 0, line.returned) }, wording?.sold[line.id]),
+      serializeBillItem(context, { ...line, ...getPartialLineAmounts(line, 0, line.returned) }, wording?.sold[line.id]),
     );
 
-export const serializeUpcomingItems = ({ upcomingItems }: StoredBill): BillItemUpcoming[] =>
+export const serializeUpcomingItems = ({ upcomingItems }: StoredBill): UpcomingBillItem[] =>
   upcomingItems.map(({ itemRef, share, ...item }) => ({ ...item, taxAmount: getTaxAmount(item) }));
 
 /** An invoice with its lines. The lines are empty if the viewer has no access. */
@@ -99,9 +99,9 @@ export function serializeBillItem(context: RequestContext, line: StoredBillItem,
   return {
     ...item,
     unitAmount: item.custom?.unitAmount ?? (item.amount ?? 0) / getQuantity(item),
-    ...serializeCorrectedAmount(context.data, line),
+    ...serializeLineCorrection(context.data, line),
     userCreatedBy: serializeUser(context, creatorRef),
-    membershipRefCreatedBy: serializeParticipant(context, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
+    membershipRefCreatedBy: serializeUserAtLocation(context, billItem.organizationRef ?? '', creatorRef)?.membershipRef,
   };
 }
 
@@ -109,7 +109,7 @@ export function serializeBillItem(context: RequestContext, line: StoredBillItem,
  * Names the invoice that a line corrects or, if the whole invoice replaced another one, returns the line's former
  * amount.
  */
-function serializeCorrectedAmount(
+function serializeLineCorrection(
   data: Data,
   { billRef, corrects, grossAmount }: StoredBillItem,
 ): Pick<BillItem, 'correctedBillTitle' | 'formerAmount'> {
@@ -119,6 +119,6 @@ function serializeCorrectedAmount(
   if (findInvoice(data, { billRef })?.corrects !== bill.id) return { correctedBillTitle: bill.title };
   // The invoice already names the one that it corrects, so its lines don't repeat it.
   const isChanged = bill.voidDate && corrected.grossAmount !== grossAmount;
-  const { correctedBillTitle } = serializeCorrectedAmount(data, corrected);
+  const { correctedBillTitle } = serializeLineCorrection(data, corrected);
   return { correctedBillTitle, formerAmount: isChanged ? corrected.grossAmount : undefined };
 }

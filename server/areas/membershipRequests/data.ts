@@ -1,6 +1,6 @@
 import type { MembershipRequest } from '@/data/records/membershipRequest';
-import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef } from '../../data/people';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 interface MembershipRequestsData {
   membershipRequests: (MembershipRequest & { userRefCreator: string })[];
@@ -10,7 +10,7 @@ declare module '../../data/data' {
 }
 
 export function createData(): MembershipRequestsData {
-  const at = createLocalTimes('UTC');
+  const at = createLocalDateGetter('UTC');
   const membershipRequests = [
     {
       id: 'request-1',

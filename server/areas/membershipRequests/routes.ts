@@ -8,10 +8,10 @@ import type { User } from '@/data/records/user';
 import {
   assertAdministrator,
   assertAllowed,
-  findCurrentMember,
+  findActiveMembership,
   findOrganization,
   isAdministrator,
-  isInCompany,
+  isCompanyMember,
   listAdministrators,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
@@ -24,12 +24,12 @@ import { sendPush } from '../../pushes';
 import { findRecord, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { assertShownValuesCurrent } from '../../shownValues';
-import { findCompany, findCurrentCompany } from '../companies/access';
+import { assertShownValuesUnchanged } from '../../shownValues';
+import { findCompany, findNotDeletedCompany } from '../companies/access';
 import { serializeMembership } from '../memberships/serialize';
 import { serializeMembershipRequest } from './serialize';
 
-type StoredRequest = Data['membershipRequests'][number];
+type StoredMembershipRequest = Data['membershipRequests'][number];
 
 /** Requests of users to join a location, and of companies to add a member. An administrator must approve them. */
 export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
@@ -46,11 +46,11 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   get('/membership_requests/v1.0/:requestId', (call) => {
-    const request = findRequest(call);
+    const request = findMembershipRequest(call);
     assertAllowed(
       isOwnRequest(call, request) ||
         isAdministrator(call, request.organizationRef) ||
-        (!!request.companyRef && isInCompany(call, request.companyRef)),
+        (!!request.companyRef && isCompanyMember(call, request.companyRef)),
     );
     return { membershipRequest: serializeMembershipRequest(call, request) };
   });
@@ -59,7 +59,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
     const { data, viewer, body } = call;
     const sent = parseObject(body.membershipRequest);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
-    const companyRef = sent.companyRef ? findCurrentCompany(call, sent.companyRef, organizationRef).id : null;
+    const companyRef = sent.companyRef ? findNotDeletedCompany(call, sent.companyRef, organizationRef).id : null;
 
     let account = viewer;
     if (companyRef) {
@@ -68,14 +68,14 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
     }
     const { userRef } = account;
 
-    const member = findCurrentMember(data, organizationRef, userRef);
+    const member = findActiveMembership(data, organizationRef, userRef);
     if (member && (!companyRef || member.companyRef === companyRef))
       throw new RequestError(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
     if (data.membershipRequests.some((each) => each.userRef === userRef && each.organizationRef === organizationRef))
       throw new RequestError(EXCEPTION_MEMBERSHIP_REQUEST_ALREADY_EXISTS, 'There is a request already.');
 
     if (!companyRef) Object.assign(viewer.user, parseNames(body.user));
-    const request: StoredRequest = {
+    const request: StoredMembershipRequest = {
       id: createId(),
       organizationRef,
       companyRef,
@@ -85,12 +85,12 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
       createDate: new Date().toISOString(),
     };
     data.membershipRequests.push(request);
-    notifyAdministrators(call, request);
+    notifyOfMembershipRequest(call, request);
     return { membershipRequest: serializeMembershipRequest(call, request) };
   });
 
   put('/membership_requests/v1.0/:requestId', (call) => {
-    const request = findRequest(call);
+    const request = findMembershipRequest(call);
     assertAllowed(isOwnRequest(call, request));
     Object.assign(request, parseFields<MembershipRequest>(call.body.membershipRequest, { comment: isText }));
     Object.assign(call.viewer.user, parseNames(call.body.user));
@@ -98,21 +98,21 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   remove('/membership_requests/v1.0/:requestId', (call) => {
-    const request = findRequest(call);
+    const request = findMembershipRequest(call);
     assertAllowed(isOwnRequest(call, request) || request.userRefCreator === call.viewer.userRef);
     removeWhere(call.data.membershipRequests, (each) => each === request);
   });
 
   post('/membership_requests/v1.0/:requestId/approve', async (call) => {
     const { data } = call;
-    const request = findRequest(call);
+    const request = findMembershipRequest(call);
     assertAdministrator(call, request.organizationRef);
     const organization = findOrganization(call, request.organizationRef);
-    const member = findCurrentMember(data, organization.id, request.userRef);
+    const member = findActiveMembership(data, organization.id, request.userRef);
     // Reject the approval unless the administrator was shown which company the member will leave.
     const isMoving = request.companyRef && member?.companyRef !== request.companyRef;
     const formerRef = isMoving ? member?.companyRef : undefined;
-    assertShownValuesCurrent(call.body.seen, { companyRef: formerRef });
+    assertShownValuesUnchanged(call.body.seen, { companyRef: formerRef });
     removeWhere(data.membershipRequests, (each) => each === request);
     if (member) {
       if (request.companyRef) await moveMemberAndNotify(call, member, request.companyRef);
@@ -124,24 +124,24 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   post('/membership_requests/v1.0/:requestId/reject', (call) => {
-    const request = findRequest(call);
+    const request = findMembershipRequest(call);
     assertAdministrator(call, request.organizationRef);
     removeWhere(call.data.membershipRequests, (each) => each === request);
   });
 };
 
-const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
+const findMembershipRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
   findRecord(data.membershipRequests, parameters.requestId, EXCEPTION_MEMBERSHIP_REQUEST_NOT_FOUND);
 
-const isOwnRequest = ({ viewer }: Call, { userRef }: StoredRequest) => userRef === viewer.userRef;
+const isOwnRequest = ({ viewer }: Call, { userRef }: StoredMembershipRequest) => userRef === viewer.userRef;
 
 const canSeeCompanyRequests = (call: Call, companyRef: string) =>
-  isInCompany(call, companyRef) || isAdministrator(call, findCompany(call, companyRef).organizationRef);
+  isCompanyMember(call, companyRef) || isAdministrator(call, findCompany(call, companyRef).organizationRef);
 
 const parseNames = (sent: unknown) => parseFields<User>(sent, { name: isSingleLineText, surname: isSingleLineText });
 
 /** Notifies the administrators, except the one who has sent the request. All of them see a badge, too. */
-function notifyAdministrators({ data, viewer }: Call, { id, organizationRef }: StoredRequest) {
+function notifyOfMembershipRequest({ data, viewer }: Call, { id, organizationRef }: StoredMembershipRequest) {
   const title = data.organizations.find((organization) => organization.id === organizationRef)?.title ?? '';
   for (const { userRef } of listAdministrators(data, organizationRef))
     if (userRef !== viewer.userRef)

@@ -6,9 +6,14 @@ import {
   USER_COMPANY_MANAGER,
   USER_COMPANY_MEMBER,
 } from '@/data/records/membership';
-import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
-import { allBilledByInvoice, createMonthlyDates, createUpcomingDates, flexPlan } from '../../data/subscriptions';
+import { createLocalDateGetter } from '../../data/sampleDates';
+import {
+  allBilledByInvoice,
+  createRunningSubscriptionDates,
+  createUpcomingSubscriptionDates,
+  flexPlan,
+} from '../../data/subscriptions';
 
 interface MembershipsData {
   memberships: Membership[];
@@ -47,7 +52,7 @@ const createMembershipDetails = (): { [Name in Person]?: Partial<Membership> } =
     creditsBalanceExpiring: 10,
     creditsBalancePermanent: 14,
     ...flexPlan,
-    ...createMonthlyDates(),
+    ...createRunningSubscriptionDates(),
     notes: 'Wants the desk by the window as soon as it is free.',
     billingAddress: 'Ben Carter\nHafenstraße 4\n20457 Hamburg',
     stripeCustomer: { link: 'https://dashboard.stripe.com/customers/cus_ben' },
@@ -60,12 +65,12 @@ const createMembershipDetails = (): { [Name in Person]?: Partial<Membership> } =
     isEmailDeliveryFailed: true,
     billAutoFinalize: true,
     ...flexPlan,
-    ...createUpcomingDates(),
+    ...createUpcomingSubscriptionDates(),
   },
 });
 
 export function createData(): MembershipsData {
-  const at = createLocalTimes('UTC');
+  const at = createLocalDateGetter('UTC');
   const particulars = createMembershipDetails();
   const memberships: Membership[] = roles.map(([person, organizationRef, role], index) => ({
     id: index + 1,

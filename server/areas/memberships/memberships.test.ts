@@ -173,7 +173,7 @@ test('emails users who are moved to another company the names of both companies'
   expect(await move('grace')).toMatchObject({ text: 'Sie sind jetzt Mitglied von Brightside Design.' });
 });
 
-test('deletes a membership request when it is fulfilled in another way', async () => {
+test('deletes a membership request when an administrator adds the user without approving it', async () => {
   const organizationRef = 'harbor-pier';
   const listRequests = () => server.data.membershipRequests.map(({ id }) => id);
   const invite = async (person: string) =>

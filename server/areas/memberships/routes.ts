@@ -18,18 +18,18 @@ import {
   assertAdministrator,
   assertAllowed,
   canSeeCommunity,
-  findCurrentMember,
+  findActiveMembership,
   findOrganization,
   isAdministrator,
   isCompanyManager,
-  isInCompany,
-  isMemberOfLocation,
+  isCompanyMember,
+  isLocationMember,
   type RequestContext,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
 import type { Area, Call } from '../../api';
 import { assertAdministratorRemains, leaveCompany, leaveLocation } from '../../departures';
-import { type Checks, isBoolean, isOneOf, isSingleLineText, isText, parseFields } from '../../fields';
+import { isBoolean, isOneOf, isSingleLineText, isText, parseFields, type Validators } from '../../fields';
 import { normalizeEmail } from '../../mails';
 import { addMember, findMemberAccount, findMembership, sendInvitation } from '../../members';
 import { hasOpenInvoices } from '../../money/invoiceBalances';
@@ -37,14 +37,14 @@ import { hasPaidUpcomingBookings } from '../../money/refunds';
 import { notifyAdministrators } from '../../notifications';
 import { findRecord, parseObject, parseString, pickFields, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
-import { assertShownValuesCurrent } from '../../shownValues';
-import { findCompany, findCurrentCompany, listInvoiceManagers, storeFormerManagers } from '../companies/access';
+import { assertShownValuesUnchanged } from '../../shownValues';
+import { findCompany, findNotDeletedCompany, listInvoiceManagers, storeFormerManagers } from '../companies/access';
 import { serializeMembershipRequest } from '../membershipRequests/serialize';
 import { serializeMembership } from './serialize';
 
-const ownChecks: Checks<Membership> = { billingAddress: isText };
-const administratorChecks: Checks<Membership> = {
-  ...ownChecks,
+const memberValidators: Validators<Membership> = { billingAddress: isText };
+const administratorValidators: Validators<Membership> = {
+  ...memberValidators,
   roleType: isOneOf([ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE]),
   companyPermission: isOneOf([USER_COMPANY_MANAGER, USER_COMPANY_MEMBER]),
   billAutoFinalize: isBoolean,
@@ -70,7 +70,7 @@ export const addRoutes: Area = ({ get, open, post, put, delete: remove }) => {
     const { companyRef } = call.query;
     const organizationRef = companyRef ? findCompany(call, companyRef).organizationRef : call.query.organizationRef;
     const isOpen = canSeeCommunity(call, organizationRef);
-    assertAllowed(isOpen || (companyRef ? isInCompany(call, companyRef) : isMemberOfLocation(call, organizationRef)));
+    assertAllowed(isOpen || (companyRef ? isCompanyMember(call, companyRef) : isLocationMember(call, organizationRef)));
     return createMembershipsResponse(
       call,
       'member',
@@ -107,10 +107,10 @@ export const addRoutes: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     const isAdmin = isAdministrator(call, membership.organizationRef);
     assertAllowed(isAdmin || membership.userRef === call.viewer.userRef);
-    const changes = parseFields(call.body.membership, isAdmin ? administratorChecks : ownChecks);
+    const changes = parseFields(call.body.membership, isAdmin ? administratorValidators : memberValidators);
     // Reject a role change if the user has left the location or the company since the page was opened.
     if (!hasSameValues(pickFields<Membership>(changes, ['companyPermission', 'roleType']), membership))
-      assertShownValuesCurrent(
+      assertShownValuesUnchanged(
         { ...pickFields<Membership>(call.body.membership, ['companyRef']), type: 'member' },
         membership,
       );
@@ -133,7 +133,7 @@ export const addRoutes: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     const { id, organizationRef, userRef } = membership;
     assertAllowed(isAdministrator(call, organizationRef) || isCompanyManager(call, membership.companyRef));
-    assertShownValuesCurrent(call.query, pickFields(membership, ['companyPermission', 'companyRef']));
+    assertShownValuesUnchanged(call.query, pickFields(membership, ['companyPermission', 'companyRef']));
     const company = call.data.companies.find((each) => each.id === membership.companyRef);
     leaveCompany(call, membership);
     notifyAdministrators(call, organizationRef, NOTIFICATION_TYPE_MEMBERSHIP_REMOVED_FROM_COMPANY, {
@@ -147,7 +147,7 @@ export const addRoutes: Area = ({ get, open, post, put, delete: remove }) => {
     const membership = findMembership(call);
     assertAdministrator(call, membership.organizationRef);
     // Reject the deletion if the user has become a member again.
-    assertShownValuesCurrent({ type: 'nonmember' }, membership);
+    assertShownValuesUnchanged({ type: 'nonmember' }, membership);
     // The user's own invoices, and those of deleted companies that the user was the last to manage.
     const payers = [
       { membershipRef: String(membership.id) },
@@ -173,7 +173,7 @@ function inviteByEmail(call: Call): Membership {
   const sent = pickFields<Membership>(body.membership, ['organizationRef', 'companyRef', 'roleType']);
   const organization = findOrganization(call, sent.organizationRef);
   assertAdministrator(call, organization.id);
-  if (sent.companyRef) findCurrentCompany(call, sent.companyRef, organization.id);
+  if (sent.companyRef) findNotDeletedCompany(call, sent.companyRef, organization.id);
 
   const email = normalizeEmail(parseObject(body.user).email);
   const { userRef } = findOrCreateAccount(
@@ -181,7 +181,7 @@ function inviteByEmail(call: Call): Membership {
     email,
     parseFields<User>(body.user, { name: isSingleLineText, surname: isSingleLineText, phoneNumber: isSingleLineText }),
   );
-  if (findCurrentMember(data, organization.id, userRef))
+  if (findActiveMembership(data, organization.id, userRef))
     throw new RequestError(EXCEPTION_MEMBERSHIP_ALREADY_EXISTS, 'This person is a member already.');
 
   return addMember(call, { ...sent, userRef, organizationRef: organization.id });
@@ -193,14 +193,16 @@ function resendInvitation(call: Call, membershipId: unknown): Membership {
   const membership = findRecord(data.memberships, membershipId, EXCEPTION_USER_NOT_FOUND);
   assertAdministrator(call, membership.organizationRef);
   // Reject the request if the user was removed from the location since the page was opened.
-  assertShownValuesCurrent(pickFields<Membership>(call.body.membership, ['type']), membership);
+  assertShownValuesUnchanged(pickFields<Membership>(call.body.membership, ['type']), membership);
   findMemberAccount(data, membership);
   return addMember(call, membership);
 }
 
 /** Users can always see themselves and the members of their company, even if the location hides its community. */
 const canSeeMember = (context: RequestContext, { companyRef, organizationRef, userRef }: Membership) =>
-  userRef === context.viewer?.userRef || isInCompany(context, companyRef) || canSeeCommunity(context, organizationRef);
+  userRef === context.viewer?.userRef ||
+  isCompanyMember(context, companyRef) ||
+  canSeeCommunity(context, organizationRef);
 
 const createMembershipsResponse = (
   call: Call,

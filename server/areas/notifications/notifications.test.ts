@@ -23,7 +23,7 @@ const opened: Partial<Record<Notification['type'], [path: string, id: string, na
   roomBookingDeleted: ['/room_bookings/v1.0/', 'roomBooking', 'roomBooking.room', 'userRefOwner'],
 };
 
-test('returns notifications that match their records, and only to current administrators', async () => {
+test('returns notifications that match the records in them, but none to new or former administrators', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const { notifications } = (await anna('GET', '/notifications/v1.1?limit=100')).body;

@@ -5,7 +5,7 @@ import type { Data } from '../../data/data';
 import { getNotificationSettings } from '../../notifications';
 import { paginate } from '../../paging';
 import { serializeUser } from '../../people';
-import { isCurrent, parseObject, parseString, pickFields } from '../../records';
+import { isNotDeleted, parseObject, parseString, pickFields } from '../../records';
 
 /** Notifications for administrators, their settings, and device tokens for push notifications. */
 export const addRoutes: Area = ({ get, put }) => {
@@ -62,7 +62,7 @@ function serializeNotification(
     .filter(([name]) => name === 'userReported' || name === 'userRemoved')
     .map(([name, { id }]) => [name, serializeUser(call, parseString(id))]);
   const companyRef = details.company?.id ?? details.invoice?.companyRef;
-  const company = data.companies.find((each) => each.id === companyRef && isCurrent(each));
+  const company = data.companies.find((each) => each.id === companyRef && isNotDeleted(each));
   return {
     ...rest,
     organization: { id: organizationRef, timezoneId: organization?.timezoneId, title: organization?.title },

@@ -6,11 +6,11 @@ import { assertAdministrator, assertAllowed, findOrganization, getRole } from '.
 import type { Area, Call } from '../../api';
 import { parseFields } from '../../fields';
 import { findUploadedMedia } from '../../files';
-import { changeBilling } from '../../money/subscriptions';
+import { applyBillingSettings } from '../../money/subscriptions';
 import { createLocationUploadTarget } from '../../uploads';
-import { informationChecks, settingsChecks } from './changes';
 import { preserveLocalTimes } from './localTimes';
 import { serializeOrganization } from './serialize';
+import { informationValidators, settingsValidators } from './validators';
 
 export const addRoutes: Area = ({ get, open, patch, post }) => {
   open.get('/organizations/v1.0', (call) => ({
@@ -31,21 +31,25 @@ export const addRoutes: Area = ({ get, open, patch, post }) => {
 
   patch('/organizations/v1.3/:organizationId', (call) => {
     const organization = findAdministeredLocation(call);
-    const changes = parseFields(call.body.organization, settingsChecks, EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS);
+    const changes = parseFields(
+      call.body.organization,
+      settingsValidators,
+      EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS,
+    );
     const { timezoneId } = organization;
     Object.assign(organization, changes);
     if (organization.timezoneId !== timezoneId) preserveLocalTimes(call.data, organization, timezoneId);
     const isBillingChanged = Object.keys(changes).some(
       (name) => name.startsWith('tax') || name === 'chargeCardEnabled',
     );
-    if (isBillingChanged) changeBilling(call.data, organization.id);
+    if (isBillingChanged) applyBillingSettings(call.data, organization.id);
   });
 
   post('/organizations/v1.3/:organizationId', (call): { organization: Organization } => {
     const organization = findAdministeredLocation(call);
     const { media, ...changes } = parseFields(
       call.body.organization,
-      informationChecks,
+      informationValidators,
       EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS,
     );
     Object.assign(organization, changes, media && { media: findUploadedMedia(call.data, media) });

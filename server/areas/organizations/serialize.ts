@@ -2,7 +2,7 @@ import { hasMembershipInNetwork } from '@/data/access/access';
 import type { Organization } from '@/data/records/organization';
 import { getRole, isAdministrator, type RequestContext } from '../../access';
 import { getGateways } from '../../money/gateways';
-import { isCurrent } from '../../records';
+import { isNotDeleted } from '../../records';
 
 /** Only members of the network can see the Wi-Fi password, and only administrators the bank details. */
 export function serializeOrganization(context: RequestContext, stored: Organization): Organization {
@@ -17,7 +17,7 @@ function hasPlanForSale({ data }: RequestContext, organization: Organization): b
   const isPayable = getGateways(data, organization, 'Plan').length > 0;
   return data.plans.some(
     ({ organizationRef, price, selfSignupEnabled, ...plan }) =>
-      organizationRef === organization.id && selfSignupEnabled && isCurrent(plan) && (isPayable || !price),
+      organizationRef === organization.id && selfSignupEnabled && isNotDeleted(plan) && (isPayable || !price),
   );
 }
 

@@ -84,7 +84,7 @@ test('keeps the new default card when the gateway of the former default is conne
   ]);
 });
 
-test('after buying credits for a company, saves the card for the buyer, or for the company if the buyer manages it', async () => {
+test('saves a new card for the company when its manager buys credits for it, and for the buyer when another member does', async () => {
   const ownerOfNewCard = async (client: TestClient, history: string) => {
     const { body } = await client('POST', '/credit_options/v1.0/credits-1/purchase', {
       transactionCredits: { companyRef: 'brightside' },

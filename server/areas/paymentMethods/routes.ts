@@ -18,7 +18,7 @@ import {
 import type { Area, Call } from '../../api';
 import type { Data, Owner } from '../../data/data';
 import { findMembership } from '../../members';
-import { isSameOwner, listPaymentMethods, makeDefault } from '../../money/paymentMethods';
+import { isSameOwner, listSavedPaymentMethods, makeDefault } from '../../money/paymentMethods';
 import { findRecord, parseObject, pickFields, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
@@ -47,15 +47,15 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
 
   put('/memberships/v1.3/:membershipId/payment_methods/:paymentMethodId/default', (call) => {
     const { organizationRef, userRef } = findMembership(call);
-    setDefault(call, { organizationRef, userRef });
+    setDefaultPaymentMethod(call, { organizationRef, userRef });
   });
   put('/companies/v1.1/:companyId/payment_methods/:paymentMethodId/default', (call) => {
     const { id: companyRef, organizationRef } = findCompany(call, call.parameters.companyId);
-    setDefault(call, { organizationRef, companyRef });
+    setDefaultPaymentMethod(call, { organizationRef, companyRef });
   });
 
   put('/payment_methods/v1.0/:paymentMethodId', (call) => {
-    const paymentMethod = findOwnMethod(call);
+    const paymentMethod = findOwnPaymentMethod(call);
     const sent = pickFields<Record<PaymentMethodUse, unknown>>(
       parseObject(call.body.paymentMethod).permissions,
       permissionFields,
@@ -65,8 +65,8 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
     paymentMethod.permissions = { ...paymentMethod.permissions, ...sent } as PaymentMethod['permissions'];
     return { paymentMethod: serializePaymentMethod(paymentMethod) };
   });
-  remove('/payment_methods/v1.0/:paymentMethodId', removeOwnMethod);
-  remove('/companies/v1.1/:companyId/payment_methods/:paymentMethodId', removeOwnMethod);
+  remove('/payment_methods/v1.0/:paymentMethodId', removeOwnPaymentMethod);
+  remove('/companies/v1.1/:companyId/payment_methods/:paymentMethodId', removeOwnPaymentMethod);
 
   for (const { page: type } of gatewaysWithSavedMethods)
     post(`/integrations/${type}/v1.0/setups`, (call) => {
@@ -117,7 +117,7 @@ const serializePaymentMethod = ({
 });
 
 const createPaymentMethodsResponse = (data: Data, owner: Owner) => ({
-  paymentMethods: listPaymentMethods(data, owner).map(serializePaymentMethod),
+  paymentMethods: listSavedPaymentMethods(data, owner).map(serializePaymentMethod),
   paymentMethodSetups: data.paymentMethodSetups
     .filter(({ label, ...setup }) => label && isSameOwner(setup, owner))
     .map(({ id, type, label, isActionRequired = false }) => ({ id, type, label, isActionRequired })),
@@ -127,23 +127,23 @@ const createPaymentMethodsResponse = (data: Data, owner: Owner) => ({
 const isOwner = (call: Call, { companyRef, userRef }: Owner) =>
   companyRef ? isCompanyManager(call, companyRef) : userRef === call.viewer.userRef;
 
-function findOwnMethod(call: Call<{ paymentMethodId: string }>) {
+function findOwnPaymentMethod(call: Call<{ paymentMethodId: string }>) {
   const { data, parameters } = call;
   const paymentMethod = findRecord(data.paymentMethods, parameters.paymentMethodId, EXCEPTION_INVALID_PARAMS);
   assertAllowed(isOwner(call, paymentMethod));
   return paymentMethod;
 }
 
-function setDefault(call: Call<{ paymentMethodId: string }>, owner: Owner) {
-  const chosen = findOwnMethod(call);
+function setDefaultPaymentMethod(call: Call<{ paymentMethodId: string }>, owner: Owner) {
+  const chosen = findOwnPaymentMethod(call);
   assertAllowed(isSameOwner(chosen, owner));
   makeDefault(call.data, chosen);
 }
 
 /** Removes a payment method, unless a subscription is charged to it. */
-function removeOwnMethod(call: Call<{ paymentMethodId: string }>) {
+function removeOwnPaymentMethod(call: Call<{ paymentMethodId: string }>) {
   const { companies, paymentMethods } = call.data;
-  const paymentMethod = findOwnMethod(call);
+  const paymentMethod = findOwnPaymentMethod(call);
   const { companyRef, isDefault, organizationRef, userRef } = paymentMethod;
   const payer = companyRef
     ? companies.find(({ id }) => id === companyRef)

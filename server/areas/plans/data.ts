@@ -1,5 +1,5 @@
 import type { Plan } from '@/data/records/plan';
-import { createLocalTimes } from '../../data/localTimes';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 interface PlansData {
   plans: Plan[];
@@ -17,7 +17,7 @@ const sharedPlanFields = {
 } as const;
 
 export function createData(): PlansData {
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   return {
     plans: [
       {

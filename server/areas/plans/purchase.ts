@@ -19,7 +19,7 @@ import { leaveCompany } from '../../departures';
 import { parseSingleLineText } from '../../fields';
 import { addMember, findOrCreateMembership } from '../../members';
 import { setPaymentStatus } from '../../money/gatewayPayments';
-import { findPayers } from '../../money/payers';
+import { findPayersOfUser } from '../../money/payers';
 import { setDefaultInvoiceCard } from '../../money/paymentMethods';
 import { getProratedPrice, prorateTerms } from '../../money/planBilling';
 import { buy } from '../../money/purchases';
@@ -37,8 +37,8 @@ type PlanCall = Call<{ planId: string }>;
 
 /** Returns the price of a plan for its start date, and the available payment methods. */
 export function quotePlan(call: PlanCall) {
-  const { organization, plan } = findPlanOnSale(call);
-  const known = findBuyers(call, plan);
+  const { organization, plan } = findPlanAndLocation(call);
+  const known = findMembershipAndCompany(call, plan);
   const { company } = known;
   const isForCompany = call.query.isCompanyPurchase === 'true';
   const isWaiting = findSubscriber(call, known, isForCompany)?.isSubscriptionPurchaseInProcess;
@@ -47,7 +47,7 @@ export function quotePlan(call: PlanCall) {
     (!isWaiting || findPendingPurchase(call, plan));
   const { paymentMethods, price } = createQuote(
     call,
-    getOffer(call, plan, { money: plan.price, companyRef: isForCompany ? company?.id : undefined }),
+    getPlanOffer(call, plan, { money: plan.price, companyRef: isForCompany ? company?.id : undefined }),
   );
   const { next, share } = getFirstPeriod(call, plan, parseStart(call, plan, call.query.startDate));
   const { planCredits: credits, planDayPasses: dayPasses } = prorateTerms(organization, getPlanTerms(plan), share);
@@ -68,13 +68,13 @@ export function quotePlan(call: PlanCall) {
 /** Sells a plan to the viewer or the company that they manage. Founds a company if they don't have one. */
 export function purchasePlan(call: PlanCall) {
   const { body, data } = call;
-  const { organization, plan } = findPlanOnSale(call);
+  const { organization, plan } = findPlanAndLocation(call);
   if (!organization.chargeCardEnabled || !plan.selfSignupEnabled)
     throw new RequestError(EXCEPTION_PAYMENT_METHOD_NOT_VALID, 'This plan is not for sale.');
 
   cancelPendingPurchase(call, plan);
   const isForCompany = body.company !== undefined;
-  const known = findBuyers(call, plan);
+  const known = findMembershipAndCompany(call, plan);
   if (isForCompany) assertAllowed(!known.company || isCompanyManager(call, known.company.id));
   const holder = findSubscriber(call, known, isForCompany);
   if (holder?.planPeriod || holder?.isSubscriptionPurchaseInProcess)
@@ -100,7 +100,7 @@ export function purchasePlan(call: PlanCall) {
   };
 
   const { item, paymentRequest } = buy(call, {
-    ...getOffer(call, plan, {
+    ...getPlanOffer(call, plan, {
       money: getProratedPrice(organization, plan.price, firstPeriod.share).moneyAmount,
       companyRef: isForCompany ? known.company?.id : undefined,
     }),
@@ -154,15 +154,18 @@ export function purchasePlan(call: PlanCall) {
   };
 }
 
-function findPlanOnSale(call: PlanCall) {
+function findPlanAndLocation(call: PlanCall) {
   const plan = findVisiblePlan(call, call.parameters.planId);
   return { plan, organization: findOrganization(call, plan.organizationRef) };
 }
 
 /** Returns the viewer's membership at the location, even a former one, and their company. */
-function findBuyers({ data, viewer }: Call, { organizationRef }: Plan): { membership?: Membership; company?: Company } {
+function findMembershipAndCompany(
+  { data, viewer }: Call,
+  { organizationRef }: Plan,
+): { membership?: Membership; company?: Company } {
   const membership = findMembershipOfUser(data, organizationRef, viewer.userRef);
-  return { membership, company: findPayers(data, organizationRef, viewer.userRef, undefined)?.company };
+  return { membership, company: findPayersOfUser(data, organizationRef, viewer.userRef, undefined)?.company };
 }
 
 /** The viewer's plan purchase whose payment is pending. */
@@ -186,7 +189,7 @@ function cancelPendingPurchase(call: Call, plan: Plan) {
  */
 const findSubscriber = (
   { data }: Call,
-  { company, membership }: ReturnType<typeof findBuyers>,
+  { company, membership }: ReturnType<typeof findMembershipAndCompany>,
   isForCompany: boolean,
 ) =>
   isForCompany
@@ -224,7 +227,7 @@ function removeUnpaidCompany(call: Call, membership: Membership, company: Compan
 const joinAsManager = (membership: Membership, { id: companyRef }: Company) =>
   Object.assign(membership, { companyRef, companyPermission: USER_COMPANY_MANAGER });
 
-const getOffer = (
+const getPlanOffer = (
   call: Call,
   plan: Plan,
   { companyRef, money }: { companyRef: string | undefined; money: number | undefined },

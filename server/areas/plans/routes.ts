@@ -4,21 +4,21 @@ import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { findOrganization } from '../../access';
 import type { Area } from '../../api';
 import {
-  type Checks,
   isBoolean,
   isNonNegativeNumber,
   isPercent,
   isRequiredTitle,
   isText,
-  orEmpty,
+  nullable,
   parseFields,
+  type Validators,
 } from '../../fields';
 import { addCrudRoutes } from '../../managedRecords';
 import { RequestError } from '../../requestError';
 import { findVisiblePlan, isPlanVisible, PLAN_NOT_FOUND } from './access';
 import { purchasePlan, quotePlan } from './purchase';
 
-const checks: Checks<Plan> = {
+const validators: Validators<Plan> = {
   title: isRequiredTitle,
   description: isText,
   price: isNonNegativeNumber,
@@ -26,7 +26,7 @@ const checks: Checks<Plan> = {
   dayPasses: isNonNegativeNumber,
   ...createPlanGoodsFields((goods) => [`discount${goods}`, isPercent]),
   selfSignupEnabled: isBoolean,
-  kisiGroupRef: orEmpty(isNonNegativeNumber),
+  kisiGroupRef: nullable(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
 };
 
@@ -37,7 +37,7 @@ export const addRoutes: Area = (api) => {
     getRecords: ({ plans }) => plans,
     notFoundType: PLAN_NOT_FOUND,
     read: (sent, _data, stored) => ({
-      ...parseFields(sent, checks),
+      ...parseFields(sent, validators),
       period: stored.period ?? parsePeriod(sent.period),
     }),
     present: (_asking, plan) => plan,

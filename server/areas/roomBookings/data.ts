@@ -1,9 +1,9 @@
 import { DAY } from '@/data/dates/durations';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
-import { createLocalTimes, fromNow } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, createInvoicePayment, free } from '../../data/payments';
 import { getUserRef, type Person } from '../../data/people';
+import { createLocalDateGetter, minutesFromNow } from '../../data/sampleDates';
 
 interface RoomBookingsData {
   roomBookings: (RoomBooking & { userRefOwner: string; moveDate?: string })[];
@@ -27,7 +27,7 @@ const sampleMeetings = [
 
 export function createData(): RoomBookingsData {
   const roomBookings: RoomBookingsData['roomBookings'] = [];
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const add = (person: Person, roomRef: string, dateStart: string, dateEnd: string, rest: Partial<RoomBooking> = {}) =>
     roomBookings.push({
       id: `room-booking-${roomBookings.length + 1}`,
@@ -45,7 +45,7 @@ export function createData(): RoomBookingsData {
     });
 
   // In progress when the server starts.
-  add('ben', 'room-1', fromNow(-20), fromNow(40), { title: 'Quiet hour' });
+  add('ben', 'room-1', minutesFromNow(-20), minutesFromNow(40), { title: 'Quiet hour' });
   add('ben', 'room-2', at(1, 10), at(1, 11, 30), {
     title: 'Client call',
     memo: 'Bring the prints.',

@@ -8,12 +8,12 @@ import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { assertAllowed, findOrganization, isAdministrator, type RequestContext } from '../../access';
 import type { Call } from '../../api';
-import { assertPayerCanPay } from '../../bookings';
+import { assertBookerCanUsePayer } from '../../bookings';
 import type { Data } from '../../data/data';
 import { changePriceOfSale } from '../../money/billedSales';
-import { findBalancePayer, payCredits } from '../../money/payers';
-import { assertPriceShownToUser, getChargedPrice, parseAdministratorPrice } from '../../money/purchases';
-import { getPaymentMethods, type Offer } from '../../money/quotes';
+import { chargeCredits, findBalanceOwner } from '../../money/payers';
+import { assertShownPriceUnchanged, getChargedPrice, parseAdministratorPrice } from '../../money/purchases';
+import { getPaymentOptions, type Offer } from '../../money/quotes';
 import { recordPayment } from '../../money/transactions';
 import { RequestError } from '../../requestError';
 
@@ -37,7 +37,7 @@ export function getRoomOffer(context: RequestContext, room: Room, userRef: strin
 }
 
 /** Offer for changing a booking. It keeps its means of payment, even if the room can no longer be booked that way. */
-export const getChangeOffer = (context: RequestContext, room: Room, userRef: string, times?: Times): Offer => ({
+export const getBookingChangeOffer = (context: RequestContext, room: Room, userRef: string, times?: Times): Offer => ({
   ...getRoomOffer(context, room, userRef, times),
   price: { credits: room.priceCredits, money: room.priceMoney },
 });
@@ -51,16 +51,21 @@ const getStoredPrice = ({ billItem, transaction }: RoomBooking) =>
  * payments keep their price, so members can't extend them. If the price increases, the booker must still be allowed to
  * use the payer's balance or invoice.
  */
-export function changePrice(call: Call, room: Room, booking: Data['roomBookings'][number], times: Times): Refund {
+export function changeBookingPrice(
+  call: Call,
+  room: Room,
+  booking: Data['roomBookings'][number],
+  times: Times,
+): Refund {
   const { paymentType = '', transaction, billItem, organizationRef, userRefOwner } = booking;
   if (paymentType === PAYMENT_TYPE_FREE) {
     const isLonger = getBookingHours(times) > getBookingHours(booking);
-    const methods = getPaymentMethods(call, getRoomOffer(call, room, userRefOwner, times));
+    const methods = getPaymentOptions(call, getRoomOffer(call, room, userRefOwner, times));
     if (isLonger && !methods.some(({ type }) => type === PAYMENT_TYPE_FREE))
       throw createPriceNotChangeableError('was free');
     return {};
   }
-  const { organization, ...sold } = getChangeOffer(call, room, userRefOwner, times);
+  const { organization, ...sold } = getBookingChangeOffer(call, room, userRefOwner, times);
   // Apply the taxes from the time of purchase.
   const { taxIsInclusive, taxRate } = transaction?.money?.item ?? billItem ?? {};
   const tax = { taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate };
@@ -72,17 +77,17 @@ export function changePrice(call: Call, room: Room, booking: Data['roomBookings'
   if (isKept) return {};
 
   const price = getChargedPrice(call, offer);
-  assertPriceShownToUser(call, paymentType, price);
+  assertShownPriceUnchanged(call, paymentType, price);
   const { creditsAmount = 0, moneyAmount = 0, moneyGrossAmount = 0 } = price;
   const due = paymentTypeIsCredits(paymentType) ? creditsAmount : moneyAmount;
-  if (due > (getStoredPrice(booking) ?? 0)) assertPayerCanPay(call.data, booking, 'RoomBooking');
+  if (due > (getStoredPrice(booking) ?? 0)) assertBookerCanUsePayer(call.data, booking, 'RoomBooking');
   if (paymentTypeIsCredits(paymentType) && transaction?.credits) {
     const paid = Math.abs(transaction.credits.amount);
-    const payer = findBalancePayer(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
+    const payer = findBalanceOwner(call.data, { organizationRef, userRef: userRefOwner, paymentType, transaction });
     // Only the owner can spend more of their credits from another location.
     const isOpen = userRefOwner === call.viewer.userRef || payer?.organizationRef === organizationRef;
     assertAllowed(isOpen || creditsAmount <= paid);
-    booking.transaction = { credits: payCredits(payer, organizationRef, creditsAmount, transaction.credits) };
+    booking.transaction = { credits: chargeCredits(payer, organizationRef, creditsAmount, transaction.credits) };
     recordPayment(call.data, {
       paymentType,
       transaction: { credits: { ...transaction.credits, amount: getPriceCredits(paid - creditsAmount) } },

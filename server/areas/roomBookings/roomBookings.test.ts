@@ -44,7 +44,7 @@ const creditsOf = (userRef: string) =>
   server.data.memberships.find((each) => each.userRef === userRef && each.organizationRef === 'harbor-pier')
     ?.creditsBalance;
 
-test('charges the quoted price and the difference for a longer booking, and refunds the total', async () => {
+test('charges the quoted price, charges the difference when the booking is extended, and refunds both when it is cancelled', async () => {
   const ben = await server.signIn('ben@example.com');
   const before = creditsOf('user-ben') ?? 0;
   const quote = await ben(
@@ -302,7 +302,7 @@ test('releases rooms without check-in only once for requests within the same sec
   expect([once, await askAt(morning - HOUR)]).toEqual([1, 2]);
 });
 
-test('adds a booking to the open invoice of its payer, and updates the line when the booking changes', async () => {
+test('adds a booking to the draft invoice of its payer, and updates the line when the booking changes', async () => {
   const ben = await server.signIn('ben@example.com');
   const { id } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const getOpenInvoice = () =>
@@ -476,7 +476,7 @@ test.each([
   }
 });
 
-test('lets only the booker spend more of their credits from another location', async () => {
+test('lets only the booker extend a booking that was paid with credits from another location', async () => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
   const elsewhere = server.data.memberships.find(
     ({ organizationRef, userRef }) => userRef === 'user-ben' && organizationRef === 'old-town-studios',
@@ -656,7 +656,7 @@ describe('gateway payment', () => {
     expect(await pay(requestId, 'success')).toContain('status=failure');
   });
 
-  test('the payment page redirects only to the app', async () => {
+  test('redirects from the payment page only to URLs of the app', async () => {
     const { requestId } = await open(await server.signIn('ben@example.com'));
     expect(await pay(requestId, 'success', 'https://elsewhere.example.com')).toBeUndefined();
   });

@@ -16,30 +16,30 @@ import { canCancelBooking, canReadPayment, notifyBooker } from '../../bookings';
 import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { parseSingleLineText } from '../../fields';
-import { filterHistory, isWithinRange } from '../../history';
+import { filterHistory, overlapsRange } from '../../history';
 import { buy } from '../../money/purchases';
 import { notifyAdministrators } from '../../notifications';
 import { paginate } from '../../paging';
-import { findCurrent, findRecord, parseDate, parseObject, parseString, removeWhere } from '../../records';
+import { findNotDeleted, findRecord, parseDate, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findRoom, findRoomOfBooking, findVisibleRoom, isRoomVisible } from '../rooms/access';
-import { changePrice, getRoomOffer } from './prices';
+import { changeBookingPrice, getRoomOffer } from './prices';
 import { sendBookingReminders } from './reminders';
 import {
   assertCanBook,
   assertCanChangeTimes,
-  assertFreeBookingLeft,
-  assertTimesFree,
+  assertFreeBookingAllowed,
+  assertRoomAvailable,
   cancelBookingsWithoutCheckIn,
 } from './rules';
-import { isInvited, serializeRoomBooking } from './serialize';
+import { isAttendee, serializeRoomBooking } from './serialize';
 
 type Booking = Data['roomBookings'][number];
 
-export const addRoutes: Area = ({ post, put, delete: remove, open, catchUp }) => {
-  catchUp(cancelBookingsWithoutCheckIn);
-  catchUp(sendBookingReminders);
+export const addRoutes: Area = ({ post, put, delete: remove, open, scheduleUpdate }) => {
+  scheduleUpdate(cancelBookingsWithoutCheckIn);
+  scheduleUpdate(sendBookingReminders);
 
   open.get('/room_bookings/v1.0', (call) => {
     const { data, query } = call;
@@ -80,8 +80,8 @@ export const addRoutes: Area = ({ post, put, delete: remove, open, catchUp }) =>
     const times = parseTimes(sent);
     const paymentType = parseString(sent.paymentType);
     assertCanBook(call, room, times);
-    assertTimesFree(call, room, times);
-    if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) assertFreeBookingLeft(call, room, userRef);
+    assertRoomAvailable(call, room, times);
+    if (paymentType === PAYMENT_TYPE_FREE && !isAdmin) assertFreeBookingAllowed(call, room, userRef);
 
     const { item, paymentRequest } = buy<Booking>(call, {
       ...getRoomOffer(call, room, userRef, times),
@@ -121,7 +121,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open, catchUp }) =>
   open.get('/room_bookings/v1.0/:bookingId', (call) => {
     const booking = findBooking(call.data, call.parameters.bookingId);
     assertAllowed(
-      isInvited(call, booking) ||
+      isAttendee(call, booking) ||
         canReadPayment(call, booking) ||
         isRoomVisible(call, findRoomOfBooking(call, booking)),
     );
@@ -130,7 +130,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open, catchUp }) =>
 
   put('/room_bookings/v1.0/:bookingId', (call) => {
     const { data, body, parameters } = call;
-    const booking = findCurrentBooking(data, parameters.bookingId);
+    const booking = findUncancelledBooking(data, parameters.bookingId);
     assertAllowed(
       !booking.isGCalImported && (isOwner(call, booking) || isAdministrator(call, booking.organizationRef)),
     );
@@ -148,7 +148,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open, catchUp }) =>
       const organization = findOrganization(call, booking.organizationRef);
       assertAllowed(hasMembershipRoleRoomsAccess(getRole(call, organization.id), organization));
     }
-    const refund = changePrice(call, room, booking, times);
+    const refund = changeBookingPrice(call, room, booking, times);
     Object.assign(booking, times, {
       title,
       memo: parseString(sent.memo),
@@ -161,13 +161,13 @@ export const addRoutes: Area = ({ post, put, delete: remove, open, catchUp }) =>
   });
 
   post('/room_bookings/v1.0/:bookingId/check_in', (call) => {
-    const booking = findCurrentBooking(call.data, call.parameters.bookingId);
+    const booking = findUncancelledBooking(call.data, call.parameters.bookingId);
     assertAdministrator(call, booking.organizationRef);
     booking.isCheckedIn = true;
   });
 
   remove('/room_bookings/v1.0/:bookingId', (call) => {
-    const booking = findCurrentBooking(call.data, call.parameters.bookingId);
+    const booking = findUncancelledBooking(call.data, call.parameters.bookingId);
     assertAllowed(!booking.isGCalImported && canCancelBooking(call, booking));
     return { refund: cancelRoomBooking(call, booking) };
   });
@@ -203,15 +203,15 @@ const isOwner = ({ viewer }: Call, { userRefOwner }: Booking) => userRefOwner ==
 /** Keeps bookings within the time range of the query, whose timestamps are in milliseconds. */
 const filterBookings = (bookings: Booking[], { startDate, endDate }: Call['query']) =>
   bookings.filter(({ dateStart, dateEnd }) =>
-    isWithinRange(dateStart, dateEnd, { from: startDate && Number(startDate), until: endDate && Number(endDate) }),
+    overlapsRange(dateStart, dateEnd, { from: startDate && Number(startDate), until: endDate && Number(endDate) }),
   );
 
 const findBooking = (data: Data, id: unknown) =>
   findRecord(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
 /** Finds a booking to change. Cancelled bookings can only be read. */
-const findCurrentBooking = (data: Data, id: unknown) =>
-  findCurrent(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
+const findUncancelledBooking = (data: Data, id: unknown) =>
+  findNotDeleted(data.roomBookings, id, exceptions.EXCEPTION_BOOKING_NOT_FOUND);
 
 function parseTimes(sent: Record<string, unknown>) {
   const [dateStart = '', dateEnd = ''] = [sent.dateStart, sent.dateEnd].map(parseDate);

@@ -17,7 +17,7 @@ import {
 import { isCheckInAwaited } from '@/features/rooms/rules/checkIn';
 import { getRoomIsAssignedNotToMe } from '@/features/rooms/rules/permissions';
 import { findOrganization, getMembership, isAdministrator, type RequestContext } from '../../access';
-import { assertPayerCanPay } from '../../bookings';
+import { assertBookerCanUsePayer } from '../../bookings';
 import type { Data } from '../../data/data';
 import { RequestError } from '../../requestError';
 import { withCompaniesAssignedAt } from '../../resources';
@@ -40,7 +40,7 @@ export function assertCanBook(context: RequestContext, room: Room, { dateStart }
 }
 
 /** Throws unless the room can be booked for these times. For administrators, the room only needs to be free. */
-export function assertTimesFree(
+export function assertRoomAvailable(
   context: RequestContext,
   room: Room,
   { dateStart, dateEnd }: Times,
@@ -99,16 +99,16 @@ export function assertCanChangeTimes(
     (times.dateStart !== booking.dateStart || times.dateEnd < booking.dateEnd);
   if (isOver || isFixed)
     throw new RequestError(exceptions.EXCEPTION_BOOKING_ALREADY_STARTED, 'It is too late to move the booking.');
-  assertTimesFree(context, room, times, booking.id);
+  assertRoomAvailable(context, room, times, booking.id);
   // Times outside the current ones have the same conditions as a new booking.
   const isWithin = times.dateStart >= booking.dateStart && times.dateEnd <= booking.dateEnd;
   if (isAdmin || isWithin) return;
   assertCanBook(context, room, times);
-  assertPayerCanPay(context.data, booking, 'RoomBooking');
+  assertBookerCanUsePayer(context.data, booking, 'RoomBooking');
 }
 
 /** Throws if the location allows only one free booking at a time, and the user already has one. */
-export function assertFreeBookingLeft(context: RequestContext, room: Room, userRef: string) {
+export function assertFreeBookingAllowed(context: RequestContext, room: Room, userRef: string) {
   const { id, roomBookForFree } = findOrganization(context, room.organizationRef);
   if (roomBookForFree !== ORGANIZATION_ROOM_BOOK_FOR_FREE_ONE_ACTIVE) return;
   const hasOne = context.data.roomBookings.some(

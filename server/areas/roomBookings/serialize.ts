@@ -3,12 +3,12 @@ import { BOOKING_PURCHASE_IN_PROCESS, type RoomBooking } from '@/data/records/ro
 import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
 import type { RequestContext } from '../../access';
 import { canReadBookingDetails, serializeBooking } from '../../bookings';
-import { canReadField, isNameVisible, serializeParticipant } from '../../people';
+import { canReadField, isNameVisible, serializeUserAtLocation } from '../../people';
 import { serializeOrganizationReference } from '../organizations/serialize';
 import { serializeRoom } from '../rooms/serialize';
 
 /** Whether the viewer is an attendee of the booking. */
-export const isInvited = ({ viewer }: RequestContext, { attendees = [] }: RoomBooking) =>
+export const isAttendee = ({ viewer }: RequestContext, { attendees = [] }: RoomBooking) =>
   viewer !== undefined && attendees.some(({ user }) => user?.id === viewer.userRef);
 
 export function serializeRoomBooking(context: RequestContext, booking: RoomBooking): RoomBooking {
@@ -17,14 +17,14 @@ export function serializeRoomBooking(context: RequestContext, booking: RoomBooki
   const canReadDetails = canReadBookingDetails(context, booking);
   const isTitled =
     canReadDetails ||
-    isInvited(context, booking) ||
+    isAttendee(context, booking) ||
     (owner && canReadField(context, owner, owner.bookingTitleVisibilityType ?? VISIBILITY_TYPE_MEMBERS));
   return {
     ...serializeBooking(context, booking),
     title: isTitled ? booking.title : '',
     purchaseStatus: transactionMoneyStatusIsPending(booking.transaction) ? BOOKING_PURCHASE_IN_PROCESS : undefined,
     attendees: booking.attendees?.flatMap((attendee) => {
-      const person = serializeParticipant(context, booking.organizationRef, attendee.user?.id);
+      const person = serializeUserAtLocation(context, booking.organizationRef, attendee.user?.id);
       return person && (canReadDetails || isNameVisible(context, person.user)) ? { ...attendee, ...person } : [];
     }),
     room: room && {
@@ -35,7 +35,7 @@ export function serializeRoomBooking(context: RequestContext, booking: RoomBooki
 }
 
 /** Adds `startDate` and `endDate`, because invoices and histories use the field names of desk bookings. */
-export const serializePaidRoomBooking = (context: RequestContext, booking: RoomBooking) => ({
+export const serializeSoldRoomBooking = (context: RequestContext, booking: RoomBooking) => ({
   ...serializeRoomBooking(context, booking),
   startDate: booking.dateStart,
   endDate: booking.dateEnd,

@@ -4,13 +4,13 @@ import { RECONNECT_DELAY } from '@/data/api/createWebSocketWithReconnect';
 import { MockWebSocket as Socket } from '@/data/api/mockWebSocket';
 import type { RoomDisplayMessage } from '@/data/records/roomDisplay';
 import { RoomDisplayDefault } from '@/features/kiosks/roomDisplay/RoomDisplayDefault';
-import { createLocalTimes } from '../../data/localTimes';
 import { createSampleData } from '../../data/sampleData';
+import { createLocalDateGetter } from '../../data/sampleDates';
 import { serializeRoomDisplay } from './serialize';
 
 jest.mock('@/platform/clock', () => ({ uses24HourClock: () => true }));
 
-const at = createLocalTimes('Europe/Berlin');
+const at = createLocalDateGetter('Europe/Berlin');
 const network = { tokenStatus: 200 };
 const onBookingsFetchError = jest.fn();
 

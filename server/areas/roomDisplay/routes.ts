@@ -2,7 +2,7 @@ import { EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/da
 import type { RoomDisplayMessage } from '@/data/records/roomDisplay';
 import { isAdministrator } from '../../access';
 import type { Area } from '../../api';
-import { findCurrent } from '../../records';
+import { findNotDeleted } from '../../records';
 import { RequestError } from '../../requestError';
 import { handleOrSendError, parseSocketMessage, type SocketCall } from '../../sockets';
 import { cancelBookingsWithoutCheckIn } from '../roomBookings/rules';
@@ -52,6 +52,6 @@ function createDisplayMessage(call: SocketCall) {
   if (!organization || !isAdministrator(call, organization.id))
     throw new RequestError(EXCEPTION_USER_HAS_NO_PERMISSION, 'Only administrators show rooms at their doors.');
   const rooms = data.rooms.filter(({ organizationRef }) => organizationRef === organization.id);
-  const room = findCurrent(rooms, query.roomRef, EXCEPTION_ROOM_NOT_FOUND);
+  const room = findNotDeleted(rooms, query.roomRef, EXCEPTION_ROOM_NOT_FOUND);
   return serializeRoomDisplay(data, organization, room);
 }

@@ -7,9 +7,9 @@ import type { RoomDisplayBooking, RoomDisplayRecords } from '@/data/records/room
 import { nameVisibilities } from '@/data/records/user';
 import { VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
 import { formatUserName } from '@/data/texts/names';
-import { getBusyInterval, getOpeningHoursOfDay } from '@/features/kiosks/roomDisplay/busyInterval';
+import { getBusyInterval, getOpeningHoursToday } from '@/features/kiosks/roomDisplay/busyInterval';
 import type { Data } from '../../data/data';
-import { isWithinRange, sortByDate } from '../../history';
+import { overlapsRange, sortByDate } from '../../history';
 import { serializeOrganization } from '../organizations/serialize';
 import { serializeRoom } from '../rooms/serialize';
 
@@ -22,24 +22,24 @@ export function serializeRoomDisplay(data: Data, organization: Organization, roo
   const bookings = sortByDate(
     data.roomBookings.filter(
       ({ dateEnd, dateStart, deleteDate, roomRef }) =>
-        roomRef === room.id && !deleteDate && isWithinRange(dateStart, dateEnd, today),
+        roomRef === room.id && !deleteDate && overlapsRange(dateStart, dateEnd, today),
     ),
     ({ dateStart }) => dateStart,
     'dateStart:asc',
   );
-  const { roomAvailableUntilTimestamp: closes } = getOpeningHoursOfDay(organization, now);
+  const { roomAvailableUntilTimestamp: closes } = getOpeningHoursToday(organization, now);
   return {
     organization: serializeOrganization({ data, viewer: undefined }, organization),
     room: {
       ...serializeRoom({ data, viewer: undefined }, room),
       availability: getBusyInterval(bookings, now, closes) ?? null,
     },
-    roomBookings: bookings.map((booking) => serializeBooking(data, booking)),
+    roomBookings: bookings.map((booking) => serializeRoomDisplayBooking(data, booking)),
   };
 }
 
 /** Contains the title and the booker's name only if all members of the location can see them. */
-function serializeBooking(data: Data, booking: Data['roomBookings'][number]): RoomDisplayBooking {
+function serializeRoomDisplayBooking(data: Data, booking: Data['roomBookings'][number]): RoomDisplayBooking {
   const { id, title, dateStart, dateEnd, isCheckInRequired, isCheckedIn } = booking;
   const booker = data.accounts.find(({ userRef }) => userRef === booking.userRefOwner)?.user;
   const isShown = (visibility = VISIBILITY_TYPE_MEMBERS as string) =>

@@ -3,11 +3,11 @@ import { EXCEPTION_ROOM_NOT_FOUND } from '@/data/api/exceptions';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { assertAllowed, type RequestContext } from '../../access';
-import { findCurrent, findRecord } from '../../records';
+import { findNotDeleted, findRecord } from '../../records';
 import { isResourceVisible } from '../../resources';
 
 export const findRoom = ({ data }: RequestContext, id: unknown) =>
-  findCurrent(data.rooms, id, EXCEPTION_ROOM_NOT_FOUND);
+  findNotDeleted(data.rooms, id, EXCEPTION_ROOM_NOT_FOUND);
 
 /** The room of a booking, even if it was deleted. */
 export const findRoomOfBooking = ({ data }: RequestContext, { roomRef }: RoomBooking) =>

@@ -1,7 +1,7 @@
 import type { Room } from '@/data/records/room';
 import type { AddPicture } from '../../data/data';
-import { createLocalTimes } from '../../data/localTimes';
 import { drawRoom } from '../../data/pictures';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 interface RoomsData {
   rooms: Room[];
@@ -10,7 +10,7 @@ declare module '../../data/data' {
   interface Data extends RoomsData {}
 }
 
-const roomRules = {
+const sharedRoomFields = {
   locale: 'en',
   visibilityType: 'public',
   companies: [],
@@ -58,7 +58,7 @@ export const createData = (addPicture: AddPicture): RoomsData => ({
     const id = `room-${index + 1}`;
     const imageUrl = addPicture(id, drawRoom(index));
     return {
-      ...roomRules,
+      ...sharedRoomFields,
       id,
       organizationRef,
       title,
@@ -67,7 +67,7 @@ export const createData = (addPicture: AddPicture): RoomsData => ({
       imageKey: id,
       imageUrl,
       coverUrl: imageUrl,
-      createDate: createLocalTimes('UTC')(-400),
+      createDate: createLocalDateGetter('UTC')(-400),
       isCreditsEnabled: credits !== undefined,
       isMoneyEnabled: money !== undefined,
       priceCredits: credits ?? 0,

@@ -8,29 +8,29 @@ import {
 } from '@/data/records/roomIntervals';
 import { findBuyerRef, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { cancelAndNotify } from '../../cancellations';
+import { cancelBookingOfDeletedResource } from '../../cancellations';
 import {
-  type Checks,
   isBoolean,
   isNonNegativeNumber,
   isOneOf,
   isRequiredTitle,
   isText,
   isVisibilityType,
-  orEmpty,
+  nullable,
   parseFields,
+  type Validators,
 } from '../../fields';
 import { isUpcoming } from '../../history';
 import { addCrudRoutesWithMedia } from '../../managedRecords';
 import { createQuote, getPrice } from '../../money/quotes';
-import { isCurrent } from '../../records';
-import { getChangeOffer, getRoomOffer } from '../roomBookings/prices';
+import { isNotDeleted } from '../../records';
+import { getBookingChangeOffer, getRoomOffer } from '../roomBookings/prices';
 import { findVisibleRoom, isRoomVisible } from './access';
 import { serializeRoom } from './serialize';
 
-const checks: Checks<Room> = {
+const validators: Validators<Room> = {
   title: isRequiredTitle,
-  numberOfSeats: orEmpty(isNonNegativeNumber),
+  numberOfSeats: nullable(isNonNegativeNumber),
   description: isText,
   imageKey: isText,
   bookingStepMinutes: isOneOf(BOOKING_STEP_MINUTES_ARRAY),
@@ -39,14 +39,14 @@ const checks: Checks<Room> = {
   preparationMinutes: isOneOf(Object.keys(roomPreparationMinutes)),
   isCreditsEnabled: isBoolean,
   isMoneyEnabled: isBoolean,
-  priceCredits: orEmpty(isNonNegativeNumber),
-  priceMoney: orEmpty(isNonNegativeNumber),
+  priceCredits: nullable(isNonNegativeNumber),
+  priceMoney: nullable(isNonNegativeNumber),
   bookingRefundThreshold: isText,
   bookingAutoReleaseEnabled: isBoolean,
   bookingAutoReleaseInterval: isOneOf(Object.keys(autoReleaseMinutes)),
   bookingCheckInInterval: isOneOf(Object.keys(checkInMinutes)),
   visibilityType: isVisibilityType,
-  kisiGroupRef: orEmpty(isNonNegativeNumber),
+  kisiGroupRef: nullable(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
   googleCalendarId: isText,
   googleSyncTwoWayEnabled: isBoolean,
@@ -63,7 +63,7 @@ export const addRoutes: Area = (api) => {
     getRecords: ({ rooms }) => rooms,
     notFoundType: ROOM_NOT_FOUND,
     // A request without an image key removes the room's photo.
-    read: (sent) => ({ imageKey: null, ...parseFields(sent, checks) }),
+    read: (sent) => ({ imageKey: null, ...parseFields(sent, validators) }),
     isVisible: isRoomVisible,
     present: serializeRoom,
     // Bookings that started while no check-in was required are kept when the requirement is enabled again.
@@ -73,7 +73,8 @@ export const addRoutes: Area = (api) => {
     },
     onDelete: (call, { id }) => {
       for (const booking of call.data.roomBookings)
-        if (booking.roomRef === id && isCurrent(booking) && isUpcoming(booking.dateEnd)) cancelAndNotify(call, booking);
+        if (booking.roomRef === id && isNotDeleted(booking) && isUpcoming(booking.dateEnd))
+          cancelBookingOfDeletedResource(call, booking);
     },
   });
 
@@ -96,7 +97,7 @@ export const addRoutes: Area = (api) => {
   };
 
   get('/rooms/v1.0/:roomId/price', (call) => {
-    const offer = getChangeOffer(call, ...findRoomAndBuyer(call));
+    const offer = getBookingChangeOffer(call, ...findRoomAndBuyer(call));
     const { creditsUnitAmount: credits = 0, moneyUnitAmount: money = 0 } = getPrice(call.data, offer);
     return { price: { credits, money } };
   });

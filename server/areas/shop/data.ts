@@ -8,10 +8,10 @@ import {
 import type { ProductCategory } from '@/data/records/productCategory';
 import type { AddPicture } from '../../data/data';
 import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
-import { createLocalTimes } from '../../data/localTimes';
 import { createCardPayment, createCreditsPayment, createInvoicePayment } from '../../data/payments';
 import { getUserRef } from '../../data/people';
 import { drawProduct } from '../../data/pictures';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 interface ShopData {
   productCategories: ProductCategory[];
@@ -90,7 +90,7 @@ const sampleProducts: [keyof typeof categories, string, string, SampleOption[], 
 ];
 
 export function createData(addPicture: AddPicture): ShopData {
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const createDate = at(-300);
   const productCategories = Object.entries(categories).map(([id, title]) => ({
     id,

@@ -3,13 +3,13 @@ import { isOptionFree } from '@/features/shop/rules/optionPrices';
 import { findOrganization, type RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import {
-  type Checks,
   isBoolean,
   isNonNegativeNumber,
   isSingleLineText,
   isText,
-  orEmpty,
+  nullable,
   parseFields,
+  type Validators,
 } from '../../fields';
 import { getDiscountedPrice, type Offer } from '../../money/quotes';
 import { parseString } from '../../records';
@@ -17,16 +17,16 @@ import { createId } from '../../secrets';
 
 /* Options of a product, each with its own price. They are saved and deleted with the product. */
 
-const checks: Checks<ProductOption> = {
+const validators: Validators<ProductOption> = {
   title: isSingleLineText,
   description: isText,
   isAvailable: isBoolean,
   isMoneyEnabled: isBoolean,
-  priceMoney: orEmpty(isNonNegativeNumber),
+  priceMoney: nullable(isNonNegativeNumber),
   isCreditsEnabled: isBoolean,
-  priceCredits: orEmpty(isNonNegativeNumber),
+  priceCredits: nullable(isNonNegativeNumber),
   customTaxEnabled: isBoolean,
-  customTaxRate: orEmpty(isNonNegativeNumber),
+  customTaxRate: nullable(isNonNegativeNumber),
 };
 
 /**
@@ -39,7 +39,7 @@ export function parseOptions(data: Data, sent: unknown, stored: ProductOption[] 
     /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(parseString(id)) &&
     !data.products.some(({ options }) => options.some((option) => option.id === id));
   return sent.map((sentOption: ProductOption) => {
-    const option = parseFields(sentOption, checks);
+    const option = parseFields(sentOption, validators);
     const known = stored.find(({ id }) => id === sentOption?.id);
     const id = known || isFree(sentOption?.id) ? sentOption.id : createId();
     return { title: '', ...option, id, createDate: known?.createDate ?? new Date().toISOString() };
@@ -47,7 +47,7 @@ export function parseOptions(data: Data, sent: unknown, stored: ProductOption[] 
 }
 
 /** Adds the prices after the user's discount. */
-export const withPricesForUser = (data: Data, product: Product, userRef: string | undefined): Product => ({
+export const withDiscountedPrices = (data: Data, product: Product, userRef: string | undefined): Product => ({
   ...product,
   options: product.options.map((option) => {
     const price = { credits: option.priceCredits, money: option.priceMoney };
@@ -60,7 +60,7 @@ export const withPricesForUser = (data: Data, product: Product, userRef: string 
 export function getOptionOffer(context: RequestContext, product: Product, option: ProductOption, units: number): Offer {
   const organization = findOrganization(context, product.organizationRef);
   const userRef = context.viewer?.userRef ?? '';
-  const { options } = withPricesForUser(context.data, { ...product, options: [option] }, userRef);
+  const { options } = withDiscountedPrices(context.data, { ...product, options: [option] }, userRef);
   const { customTaxEnabled, customTaxRate = 0, isCreditsEnabled, isMoneyEnabled, priceCredits, priceMoney } = option;
   return {
     organization: customTaxEnabled ? { ...organization, taxRate: customTaxRate } : organization,

@@ -9,7 +9,7 @@ import { addCatalogRoutes } from '../../catalogs';
 import type { Data } from '../../data/data';
 import { isQuantity } from '../../fields';
 import { filterHistory } from '../../history';
-import { sendConfirmation } from '../../mails';
+import { sendConfirmationEmail } from '../../mails';
 import { buy } from '../../money/purchases';
 import { createQuote } from '../../money/quotes';
 import { notifyAdministrators } from '../../notifications';
@@ -17,7 +17,7 @@ import { paginate } from '../../paging';
 import { findRecord, parseObject, parseString } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { getOptionOffer, parseOptions, withPricesForUser } from './options';
+import { getOptionOffer, parseOptions, withDiscountedPrices } from './options';
 import { serializeOrder } from './serialize';
 
 type StoredOrder = Data['orders'][number];
@@ -34,7 +34,7 @@ export const addRoutes: Area = (api) => {
     notFoundType: EXCEPTION_SERVICE_NOT_FOUND,
     hasFeatureAccess: hasMembershipRoleShopAccess,
     read: (sent, data, { options }) => ({ options: parseOptions(data, sent.options, options) }),
-    present: ({ data, viewer }, product) => withPricesForUser(data, product, viewer?.userRef),
+    present: ({ data, viewer }, product) => withDiscountedPrices(data, product, viewer?.userRef),
     badgeType: BADGE_TYPE_PRODUCT,
   });
 
@@ -88,7 +88,7 @@ export const addRoutes: Area = (api) => {
           product,
           productOption: option,
         });
-        sendConfirmation(data, viewer.userRef, product, product.templateEmail || 'The order is successful.');
+        sendConfirmationEmail(data, viewer.userRef, product, product.templateEmail || 'The order is successful.');
       },
     });
     return { serviceApplication: serializeOrder(call, item), paymentRequest };

@@ -12,29 +12,29 @@ import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
 import { assertAdministrator, findOrganization } from '../../access';
 import type { Area, Call } from '../../api';
-import { type BillingCycle, listBillingPeriods } from '../../billingPeriods';
+import { type BillingSchedule, listBillingPeriods } from '../../billingPeriods';
 import { cancelBookingsInOffices } from '../../departures';
 import {
-  type Checks,
   isBoolean,
   isListOf,
   isNonNegativeNumber,
   isObject,
   isPercent,
   isText,
-  orEmpty,
+  nullable,
   parseFields,
   parseSingleLineText,
+  type Validators,
 } from '../../fields';
 import { findMembership } from '../../members';
 import type { Subscriber } from '../../money/payers';
-import { getBillingCycle } from '../../money/planBilling';
+import { getBillingSchedule } from '../../money/planBilling';
 import { changeSubscription, endSubscription, startSubscription } from '../../money/subscriptions';
-import { findCurrent, parseDate, parseNumber, parseObject, parseString, pickFields } from '../../records';
+import { findNotDeleted, parseDate, parseNumber, parseObject, parseString, pickFields } from '../../records';
 import { RequestError } from '../../requestError';
 import { assignResourcesToCompany } from '../../resources';
 import { createId } from '../../secrets';
-import { assertShownValuesCurrent } from '../../shownValues';
+import { assertShownValuesUnchanged } from '../../shownValues';
 import { findCompany } from '../companies/access';
 import { serializeCompany } from '../companies/serialize';
 import { serializeMembership } from '../memberships/serialize';
@@ -43,10 +43,10 @@ import { PLAN_NOT_FOUND } from '../plans/access';
 /** Number of end dates suggested for a subscription. */
 const PROPOSED_END_COUNT = 3;
 
-const termChecks: Checks<Subscription> = {
+const termValidators: Validators<Subscription> = {
   ...createPlanGoodsFields((goods) => [`planDiscount${goods}`, isPercent]),
   ...createPlanGoodsFields((goods) => [`bill${goods}Enabled`, isBoolean]),
-  kisiGroupRef: orEmpty(isNonNegativeNumber),
+  kisiGroupRef: nullable(isNonNegativeNumber),
   saltoksAccessGroupRef: isText,
 };
 
@@ -54,7 +54,7 @@ const termChecks: Checks<Subscription> = {
 export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   get('/subscriptions/v1.0/cycles', (call) => ({ cycles: listCycles(call) }));
 
-  const answerCompany = (call: Call, company: Company, sent: unknown) => {
+  const updateCompanyResources = (call: Call, company: Company, sent: unknown) => {
     assignResourcesToCompany(
       call.data,
       company,
@@ -67,12 +67,12 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   post('/companies/v1.1/:companyId/plan/assign', (call) => {
     const company = findCompany(call, call.parameters.companyId);
     assignPlan(call, company);
-    return answerCompany(call, company, call.body);
+    return updateCompanyResources(call, company, call.body);
   });
   put('/companies/v1.2/:companyId/plan', (call) => {
     const company = findCompany(call, call.parameters.companyId);
     updateSubscription(call, company, parseObject(call.body.company));
-    return answerCompany(call, company, call.body.company);
+    return updateCompanyResources(call, company, call.body.company);
   });
   remove('/companies/v1.0/:companyId/plan', (call) => {
     const company = findCompany(call, call.parameters.companyId);
@@ -97,7 +97,7 @@ function assignPlan(call: Call, subscriber: Subscriber) {
   const { body, data } = call;
   assertAdministrator(call, subscriber.organizationRef);
   // Former members and deleted companies can't get a subscription.
-  assertShownValuesCurrent({ deleteDate: null }, subscriber);
+  assertShownValuesUnchanged({ deleteDate: null }, subscriber);
   if (subscriber.planPeriod || subscriber.isSubscriptionPurchaseInProcess)
     throw new RequestError(EXCEPTION_ORGANIZATION_PLAN_ALREADY_PURCHASED, 'There is a subscription already.');
 
@@ -119,10 +119,13 @@ function updateSubscription(call: Call, subscriber: Subscriber, sent: Record<str
   assertAdministrator(call, subscriber.organizationRef);
   const { planDateStart: start, planPeriod } = subscriber;
   if (!planPeriod || !start) throw new RequestError(EXCEPTION_SUBSCRIPTION_NOT_FOUND, 'There is no subscription.', 404);
-  assertShownValuesCurrent(pickFields<Subscription>(sent, ['subscriptionRef']), subscriber);
+  assertShownValuesUnchanged(pickFields<Subscription>(sent, ['subscriptionRef']), subscriber);
   // Reject the change if another administrator has changed the plan since the form was opened, or if a new period has
   // begun.
-  assertShownValuesCurrent(pickFields<Subscription>(call.body.seen, ['planIntervalDateStart', 'planRef']), subscriber);
+  assertShownValuesUnchanged(
+    pickFields<Subscription>(call.body.seen, ['planIntervalDateStart', 'planRef']),
+    subscriber,
+  );
 
   const isAhead = Date.parse(start) > Date.now();
   const planDateStart = (isAhead && parseDate(sent.planDateStart)) || start;
@@ -140,7 +143,7 @@ function updateSubscription(call: Call, subscriber: Subscriber, sent: Record<str
 
 function cancelSubscription(call: Call, subscriber: Subscriber) {
   assertAdministrator(call, subscriber.organizationRef);
-  assertShownValuesCurrent(call.query, pickFields<Subscription>(subscriber, ['subscriptionRef']));
+  assertShownValuesUnchanged(call.query, pickFields<Subscription>(subscriber, ['subscriptionRef']));
   endSubscription(call.data, subscriber);
 }
 
@@ -152,13 +155,13 @@ function findPlanToAssign({ data }: Call, { organizationRef }: Subscriber, planR
   const offered = data.plans.filter(
     (plan) => plan.organizationRef === organizationRef && (!period || plan.period === period),
   );
-  return findCurrent(offered, planRef, PLAN_NOT_FOUND);
+  return findNotDeleted(offered, planRef, PLAN_NOT_FOUND);
 }
 
 function parseTerms(sent: Record<string, unknown>): Subscription {
   const { planAddons, planCredits, planDayPasses, planPrice } = sent;
   return {
-    ...parseFields(sent, termChecks),
+    ...parseFields(sent, termValidators),
     planPrice: parseAmount(planPrice),
     planCredits: parseAmount(planCredits),
     planDayPasses: parseAmount(planDayPasses),
@@ -189,7 +192,7 @@ function parseEnd(sent: unknown, start: string) {
 function listCycles(call: Call): SubscriptionCycle[] {
   const cycles: SubscriptionCycle[] = [];
   let number = 0;
-  for (const { end } of listBillingPeriods({ ...findCycle(call), end: undefined })) {
+  for (const { end } of listBillingPeriods({ ...getRequestedBillingSchedule(call), end: undefined })) {
     number += 1;
     if (end > Date.now()) cycles.push({ number, endDate: new Date(end).toISOString() });
     if (cycles.length === PROPOSED_END_COUNT) break;
@@ -197,7 +200,7 @@ function listCycles(call: Call): SubscriptionCycle[] {
   return cycles;
 }
 
-function findCycle(call: Call): BillingCycle {
+function getRequestedBillingSchedule(call: Call): BillingSchedule {
   const { data, query } = call;
   const startDate = parseDate(query.startDate);
   if (!startDate) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Choose a start.');
@@ -207,7 +210,7 @@ function findCycle(call: Call): BillingCycle {
       ({ planPeriod, subscriptionRef }) => planPeriod && subscriptionRef === query.subscriptionRef,
     );
     assertAdministrator(call, subscriber?.organizationRef);
-    if (subscriber) return { ...getBillingCycle(data, subscriber), start };
+    if (subscriber) return { ...getBillingSchedule(data, subscriber), start };
   }
   const { billingCycleAnchor, id, timezoneId } = findOrganization(call, query.organizationRef);
   assertAdministrator(call, id);

@@ -7,7 +7,7 @@ import type { StoredTicket } from './data';
 const DAYS_UNTIL_ARCHIVED = 30;
 
 /** Whether the viewer can create tickets at a location and comment on them. */
-export const hasSupport = (context: RequestContext, organizationRef: string) =>
+export const hasSupportAccess = (context: RequestContext, organizationRef: string) =>
   hasMembershipRoleSupportAccess(getRole(context, organizationRef), findOrganization(context, organizationRef));
 
 export const canReadTicket = (context: RequestContext, { organizationRef, userRefRequester }: StoredTicket) =>

@@ -15,9 +15,9 @@ import {
   type TicketActivity,
 } from '@/data/records/ticketActivity';
 import type { AddPicture } from '../../data/data';
-import { fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
 import { createStoredPicture, crop, drawDesk, drawRoom } from '../../data/pictures';
+import { minutesFromNow } from '../../data/sampleDates';
 
 /** Stored without users and memberships, which responses add. */
 export type StoredTicket = Omit<Ticket, 'userRequester' | 'userAssignee'>;
@@ -116,7 +116,7 @@ It was not meant badly, I think. Still, two people of my team don't want to come
 ];
 
 export function createData(addPicture: AddPicture): SupportData {
-  const media = createMedia(addPicture);
+  const media = createTicketPhotos(addPicture);
   const tickets: StoredTicket[] = [];
   const ticketActivities: StoredTicketActivity[] = [];
 
@@ -139,7 +139,7 @@ export function createData(addPicture: AddPicture): SupportData {
       });
     if (status) add('anna', { type: TICKET_ACTIVITY_TYPE_STATUS_UPDATED, ticketStatusAfter: status });
 
-    const getDate = (position: number) => fromNow(-60 * age * (1 - position / 10));
+    const getDate = (position: number) => minutesFromNow(-60 * age * (1 - position / 10));
     for (const [position, activity] of history.entries())
       ticketActivities.push({
         ...activity,
@@ -163,7 +163,7 @@ export function createData(addPicture: AddPicture): SupportData {
   return { tickets, ticketActivities };
 }
 
-function createMedia(addPicture: AddPicture) {
+function createTicketPhotos(addPicture: AddPicture) {
   const files = {
     'photo-lighthouse': createStoredPicture(crop(drawRoom(0), 500, 600)),
     'photo-desk-12': createStoredPicture(drawDesk(3)),

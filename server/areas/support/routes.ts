@@ -23,9 +23,9 @@ import { sendPush } from '../../pushes';
 import { findRecord, parseId, parseObject, parseString, removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { assertShownValuesCurrent } from '../../shownValues';
-import { createUploadRoute } from '../../uploads';
-import { canReadTicket, hasSupport, isInTicketList } from './access';
+import { assertShownValuesUnchanged } from '../../shownValues';
+import { createUploadHandler } from '../../uploads';
+import { canReadTicket, hasSupportAccess, isInTicketList } from './access';
 import type { StoredTicket, StoredTicketActivity } from './data';
 import { serializeActivity, serializeTicket } from './serialize';
 
@@ -41,14 +41,14 @@ export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
   });
 
   get('/support/v1.0/tickets/:ticketId', (call) =>
-    serializeHistory(call, findReadableTicket(call, call.parameters.ticketId)),
+    serializeTicketWithHistory(call, findReadableTicket(call, call.parameters.ticketId)),
   );
 
   post('/support/v1.0/tickets', (call) => {
     const { data } = call;
     const sent = parseObject(call.body.ticket);
     const { id: organizationRef } = findOrganization(call, sent.organizationRef);
-    assertAllowed(hasSupport(call, organizationRef));
+    assertAllowed(hasSupportAccess(call, organizationRef));
     const createDate = new Date().toISOString();
     const ticket: StoredTicket = {
       id: createId(),
@@ -65,8 +65,8 @@ export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
     };
     data.tickets.push(ticket);
     addTicketActivity(call, ticket, { type: TICKET_ACTIVITY_TYPE_TICKET_CREATED });
-    notifyOthers(call, ticket, 'New ticket');
-    return serializeHistory(call, ticket);
+    notifyInvolvedUsers(call, ticket, 'New ticket');
+    return serializeTicketWithHistory(call, ticket);
   });
 
   put('/support/v1.0/tickets/:ticketId/type', (call) => {
@@ -109,11 +109,11 @@ export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
   post('/support/v1.0/tickets/comment', (call) => {
     const sent = parseObject(call.body.activity);
     const ticket = findReadableTicket(call, sent.ticketRef);
-    assertAllowed(hasSupport(call, ticket.organizationRef));
+    assertAllowed(hasSupportAccess(call, ticket.organizationRef));
     const [media] = findUploadedMedia(call.data, [{ key: sent.mediaKey }]);
     const content = media ? { media } : { text: parseRequiredText(sent.text) };
     const activity = addTicketActivity(call, ticket, { type: TICKET_ACTIVITY_TYPE_COMMENT, ...content });
-    notifyOthers(call, ticket, 'New comment');
+    notifyInvolvedUsers(call, ticket, 'New comment');
     return { activity };
   });
 
@@ -126,7 +126,7 @@ export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
     removeWhere(data.ticketActivities, (each) => each === comment);
   });
 
-  post('/support/v1.0/tickets/media/upload_url', createUploadRoute('media'));
+  post('/support/v1.0/tickets/media/upload_url', createUploadHandler('media'));
 
   put('/support/v1.0/managers', (call) => {
     const { data, query, body } = call;
@@ -149,11 +149,11 @@ function findReadableTicket(context: RequestContext, id: unknown) {
 function findManagedTicket(call: Call<{ ticketId: string }>) {
   const ticket = findTicket(call, call.parameters.ticketId);
   assertAdministrator(call, ticket.organizationRef);
-  assertShownValuesCurrent(call.body.seen, ticket);
+  assertShownValuesUnchanged(call.body.seen, ticket);
   return ticket;
 }
 
-const serializeHistory = (call: Call, ticket: StoredTicket) => ({
+const serializeTicketWithHistory = (call: Call, ticket: StoredTicket) => ({
   ticket: serializeTicket(call, ticket),
   activities: call.data.ticketActivities
     .filter(({ ticketRef }) => ticketRef === ticket.id)
@@ -183,7 +183,7 @@ function addTicketActivity(
  * Notifies the requester, the support managers and the assignee. If the location has no support managers, notifies all
  * administrators.
  */
-function notifyOthers(call: Call, ticket: StoredTicket, title: string) {
+function notifyInvolvedUsers(call: Call, ticket: StoredTicket, title: string) {
   const administrators = listAdministrators(call.data, ticket.organizationRef);
   const hasManagers = administrators.some(({ isSupportManager }) => isSupportManager);
   const staff = administrators.filter(
@@ -197,7 +197,7 @@ function notifyUsers({ data, viewer }: Call, ticket: StoredTicket, title: string
   const { id: ticketRef, number, organizationRef } = ticket;
   for (const userRef of new Set(userRefs)) {
     const reader = data.accounts.find((account) => account.userRef === userRef);
-    if (reader === viewer || !hasSupport({ data, viewer: reader }, organizationRef)) continue;
+    if (reader === viewer || !hasSupportAccess({ data, viewer: reader }, organizationRef)) continue;
     data.badges.push({ type: BADGE_TYPE_TICKET, organizationRef, ticketRef, userRef });
     const payload = { type: 'TICKET_PUSH', organizationId: organizationRef, ticketId: ticketRef } as const;
     sendPush(data, userRef, { title, body: `#${number}`, payload });

@@ -6,7 +6,7 @@ import {
 } from '@/data/records/ticketActivity';
 import type { User } from '@/data/records/user';
 import type { RequestContext } from '../../access';
-import { serializeParticipant, serializeUser } from '../../people';
+import { serializeUser, serializeUserAtLocation } from '../../people';
 import type { StoredTicket, StoredTicketActivity } from './data';
 
 export const serializeTicket = (context: RequestContext, ticket: StoredTicket): Ticket => ({
@@ -22,7 +22,7 @@ export function serializeActivity(
   activity: StoredTicketActivity,
 ): TicketActivity {
   const find = (userRef: string | null | undefined) =>
-    serializeParticipant(context, ticket.organizationRef, userRef ?? undefined);
+    serializeUserAtLocation(context, ticket.organizationRef, userRef ?? undefined);
   const author = find(activity.userRef);
   const presented = { ...activity, user: author?.user as User, membershipRef: author?.membershipRef };
 

@@ -78,7 +78,7 @@ test('lets only administrators edit a ticket, and records the changes in its his
   });
 });
 
-test('notifies the other side of a comment, and lets only its author and administrators delete it', async () => {
+test('notifies the requester of comments by administrators and vice versa, and lets only the author and administrators delete a comment', async () => {
   const { id } = (await comment(ben, 'ticket-2')).body.activity;
   expect(getMarked()).toEqual(['user-anna']);
   server.data.badges = [];

@@ -10,7 +10,7 @@ import { getUserRef } from '../../data/people';
 import type { Seller } from '../../money/pdfTexts';
 
 /** A transaction of credits, day passes or money. Refers to users and purchased items by id. */
-export interface Movement extends Owner {
+export interface StoredTransaction extends Owner {
   id: string;
   date: string;
   /** Undefined for automatic transactions. */
@@ -20,8 +20,8 @@ export interface Movement extends Owner {
   itemRef?: string;
 }
 
-export interface CreditsMovement
-  extends Movement,
+export interface StoredCreditsTransaction
+  extends StoredTransaction,
     Pick<TransactionCredits, 'type' | 'amount' | 'description' | 'creditOptionRef' | 'transaction'> {
   /** Owner of the credits, if a company has paid for them. */
   userRefOwner?: string;
@@ -29,9 +29,13 @@ export interface CreditsMovement
   companyRefOwner?: string;
 }
 
-export interface DayPassesMovement extends Movement, Pick<TransactionDayPasses, 'type' | 'amount' | 'description'> {}
+export interface StoredDayPassesTransaction
+  extends StoredTransaction,
+    Pick<TransactionDayPasses, 'type' | 'amount' | 'description'> {}
 
-export interface MoneyMovement extends Movement, Pick<TransactionMoney, 'type' | 'refund' | 'errorDescription'> {
+export interface StoredMoneyTransaction
+  extends StoredTransaction,
+    Pick<TransactionMoney, 'type' | 'refund' | 'errorDescription'> {
   /** The same object as in the purchased record, so that both have the current payment status. */
   money: NonNullable<Transaction['money']>;
   /** Details of the location at the time of payment. */
@@ -39,15 +43,19 @@ export interface MoneyMovement extends Movement, Pick<TransactionMoney, 'type' |
 }
 
 interface TransactionsData {
-  transactionsCredits: CreditsMovement[];
-  transactionsDayPasses: DayPassesMovement[];
-  transactionsMoney: MoneyMovement[];
+  transactionsCredits: StoredCreditsTransaction[];
+  transactionsDayPasses: StoredDayPassesTransaction[];
+  transactionsMoney: StoredMoneyTransaction[];
 }
 declare module '../../data/data' {
   interface Data extends TransactionsData {}
 }
 
-type SampleMovement<Type> = [type: Type, amount: number, more?: Partial<Movement & { description: string }>];
+type SampleTransaction<Type> = [
+  type: Type,
+  amount: number,
+  more?: Partial<StoredTransaction & { description: string }>,
+];
 
 const createdByAnna = { createdByRef: getUserRef('anna') };
 const room = { goods: 'RoomBooking', itemRef: 'room-booking-5' } as const;
@@ -55,7 +63,7 @@ const desk = { goods: 'DeskBooking', itemRef: 'desk-booking-3' } as const;
 const order = { goods: 'Service', itemRef: 'order-2' } as const;
 const ticket = { goods: 'Event', itemRef: 'event-user-1' } as const;
 
-const creditsSamples: SampleMovement<TransactionCreditsType>[] = [
+const creditsSamples: SampleTransaction<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION', 10],
   [
     'TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT',
@@ -69,7 +77,7 @@ const creditsSamples: SampleMovement<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT', -1.5, { ...createdByAnna, description: 'Two lost keycards' }],
 ];
 
-const companyCreditsSamples: SampleMovement<TransactionCreditsType>[] = [
+const companyCreditsSamples: SampleTransaction<TransactionCreditsType>[] = [
   ...creditsSamples,
   ['TRANSACTION_CREDITS_TYPE_BOOKING', -6, room],
   ['TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION', -7, order],
@@ -80,14 +88,14 @@ const companyCreditsSamples: SampleMovement<TransactionCreditsType>[] = [
   ['TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND', 4, ticket],
 ];
 
-const dayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
+const dayPassesSamples: SampleTransaction<TransactionDayPassesType>[] = [
   ['TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING', 2, { ...createdByAnna, description: 'Welcome to the pier' }],
   ['TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING', -1, createdByAnna],
   ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL', 3],
   ['TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION', -2],
 ];
 
-const companyDayPassesSamples: SampleMovement<TransactionDayPassesType>[] = [
+const companyDayPassesSamples: SampleTransaction<TransactionDayPassesType>[] = [
   ...dayPassesSamples,
   ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING', -1, desk],
   ['TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND', 1, desk],
@@ -103,14 +111,20 @@ interface PlanBuyer {
 }
 
 /** Payments for credits and a plan. `createSampleData` adds payments for bookings, tickets, orders and invoices. */
-function createPayments({ owner, creditsRef, planRef, planPrice, paymentMethodLabel }: PlanBuyer): MoneyMovement[] {
+function createPayments({
+  owner,
+  creditsRef,
+  planRef,
+  planPrice,
+  paymentMethodLabel,
+}: PlanBuyer): StoredMoneyTransaction[] {
   const card = { paymentType: 'PAYMENT_TYPE_STRIPE_CARD', paymentMethodLabel };
   const pay = (
     days: number,
     amount: number,
-    money: Partial<MoneyMovement['money']>,
-    more: Pick<MoneyMovement, 'type' | 'errorDescription' | 'goods' | 'itemRef'>,
-  ): MoneyMovement => {
+    money: Partial<StoredMoneyTransaction['money']>,
+    more: Pick<StoredMoneyTransaction, 'type' | 'errorDescription' | 'goods' | 'itemRef'>,
+  ): StoredMoneyTransaction => {
     const id = `payment-${creditsRef}-${days}`;
     const date = createDate(days * 24);
     return { ...owner, id, date, money: { id, amount, currencyCode: 'EUR', status: 'APPROVED', ...money }, ...more };
@@ -130,7 +144,11 @@ function createPayments({ owner, creditsRef, planRef, planPrice, paymentMethodLa
 const createDate = (hours: number) => new Date(Date.now() - (3 + hours) * HOUR).toISOString();
 
 /** Repeats the samples every 30 days, for three months. */
-function repeatMonthly<Type>(name: string, owner: Owner & { createdByRef: string }, samples: SampleMovement<Type>[]) {
+function repeatMonthly<Type>(
+  name: string,
+  owner: Owner & { createdByRef: string },
+  samples: SampleTransaction<Type>[],
+) {
   const interval = (30 * 24) / samples.length;
   return Array.from({ length: 3 * samples.length }, (_, index) => {
     const [type, amount, more] = pickCyclically(samples, index);

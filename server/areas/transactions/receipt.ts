@@ -3,16 +3,16 @@ import { describeTransaction } from '@/features/payments/rules/describeTransacti
 import { findMembershipOfUser, findOrganization, type RequestContext } from '../../access';
 import { listLines } from '../../money/invoices';
 import { getTaxAmount } from '../../money/lineAmounts';
-import { createPayerSection, describePayer, describeSeller, formatDay, loadPdfIntl } from '../../money/pdfTexts';
+import { createPayerSection, formatDay, getPayerLines, getSellerLines, loadPdfIntl } from '../../money/pdfTexts';
 import type { PdfContent } from '../../pdf';
 import { getLineTitle } from '../invoices/lines';
-import type { MoneyMovement } from './data';
-import { serializeMoney } from './serialize';
+import type { StoredMoneyTransaction } from './data';
+import { serializeMoneyTransaction } from './serialize';
 
 /** Content of a receipt as PDF, for a payment or refund: seller, payer, purchased item, payment method and taxes. */
 export async function createReceiptPdfContent(
   context: RequestContext,
-  payment: MoneyMovement,
+  payment: StoredMoneyTransaction,
   locale: string | undefined,
 ): Promise<PdfContent> {
   const { data } = context;
@@ -23,8 +23,8 @@ export async function createReceiptPdfContent(
   const payer = companyRef
     ? data.companies.find((each) => each.id === companyRef)
     : findMembershipOfUser(data, organizationRef, userRef);
-  const payerLines = bill?.wording?.payerLines ?? describePayer(data, payer);
-  const presented = serializeMoney(context, payment);
+  const payerLines = bill?.wording?.payerLines ?? getPayerLines(data, payer);
+  const presented = serializeMoneyTransaction(context, payment);
   const { label, means, value } = describeTransaction(intl, presented);
   const refunded = money.amount < 0 && (presented.invoice?.title ?? getLineTitle(presented));
   const { amount: grossAmount, currencyCode, item } = money;
@@ -38,7 +38,7 @@ export async function createReceiptPdfContent(
     title,
     locale: intl.locale,
     parts: [
-      { rows: [[describeSeller(seller).join('\n')]] },
+      { rows: [[getSellerLines(seller).join('\n')]] },
       { rows: [[title, value]], size: 16 },
       { rows: [[createPayerSection(intl, payerLines), `${formatDay(intl, date, seller.timezoneId)}\n${id}`]] },
       { rows: [[[label, refunded].filter(Boolean).join(': '), means]] },

@@ -5,75 +5,79 @@ import {
   EXCEPTION_USER_NOT_FOUND,
 } from '@/data/api/exceptions';
 import type { Membership } from '@/data/records/membership';
-import { assertAdministrator, assertAllowed, isAdministrator, isCompanyManager, isInCompany } from '../../access';
+import { assertAdministrator, assertAllowed, isAdministrator, isCompanyManager, isCompanyMember } from '../../access';
 import type { Area, Call } from '../../api';
-import { type BalancePart, changeBalance } from '../../money/payers';
+import { type BalanceField, changeBalance } from '../../money/payers';
 import { paginate } from '../../paging';
 import { createPdf } from '../../pdf';
 import { findRecord, parseNumber, parseObject, parseString } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findCompany } from '../companies/access';
-import type { Movement } from './data';
+import type { StoredTransaction } from './data';
 import { createReceiptPdfContent } from './receipt';
-import { serializeCredits, serializeDayPasses, serializeMoney } from './serialize';
+import { serializeCreditsTransaction, serializeDayPassesTransaction, serializeMoneyTransaction } from './serialize';
 
 /** Transactions of credits, day passes and money, of companies and members. */
 export const addRoutes: Area = ({ get, post }) => {
   get('/transactions/v1.2/credits', (call) =>
     createHistoryResponse(call, 'transactionsCredits', call.data.transactionsCredits, (each) =>
-      serializeCredits(call, each),
+      serializeCreditsTransaction(call, each),
     ),
   );
   get('/transactions/v1.0/day_passes', (call) =>
     createHistoryResponse(call, 'transactionsDayPasses', call.data.transactionsDayPasses, (each) =>
-      serializeDayPasses(call, each),
+      serializeDayPassesTransaction(call, each),
     ),
   );
   get('/transactions/v1.2/money', (call) =>
-    createHistoryResponse(call, 'transactionsMoney', call.data.transactionsMoney, (each) => serializeMoney(call, each)),
+    createHistoryResponse(call, 'transactionsMoney', call.data.transactionsMoney, (each) =>
+      serializeMoneyTransaction(call, each),
+    ),
   );
 
   get('/transactions/v1.2/credits/:transactionId', (call) => {
-    const movement = findMovement(call, 'transactionsCredits', call.data.transactionsCredits);
-    return { transactionCredits: serializeCredits(call, movement) };
+    const movement = findReadableTransaction(call, 'transactionsCredits', call.data.transactionsCredits);
+    return { transactionCredits: serializeCreditsTransaction(call, movement) };
   });
   get('/transactions/v1.0/day_passes/:transactionId', (call) => {
-    const movement = findMovement(call, 'transactionsDayPasses', call.data.transactionsDayPasses);
-    return { transactionDayPasses: serializeDayPasses(call, movement) };
+    const movement = findReadableTransaction(call, 'transactionsDayPasses', call.data.transactionsDayPasses);
+    return { transactionDayPasses: serializeDayPassesTransaction(call, movement) };
   });
   get('/transactions/v1.2/money/:transactionId/receipt', (call) => {
-    const payment = findMovement(call, 'transactionsMoney', call.data.transactionsMoney);
+    const payment = findReadableTransaction(call, 'transactionsMoney', call.data.transactionsMoney);
     return createReceiptPdfContent(call, payment, call.query.locale).then(createPdf);
   });
 
   post('/transactions/v1.2/credits', (call) => {
-    call.data.transactionsCredits.push(changeBalanceAsAdministrator(call, call.body.transactionCredits, creditsParts));
+    call.data.transactionsCredits.push(
+      changeBalanceAsAdministrator(call, call.body.transactionCredits, creditsBalanceFieldsByType),
+    );
   });
   post('/transactions/v1.0/day_passes', (call) => {
     call.data.transactionsDayPasses.push(
-      changeBalanceAsAdministrator(call, call.body.transactionDayPasses, dayPassesParts),
+      changeBalanceAsAdministrator(call, call.body.transactionDayPasses, dayPassesBalanceFieldsByType),
     );
   });
 };
 
-type HistoryName = 'transactionsCredits' | 'transactionsDayPasses' | 'transactionsMoney';
+type TransactionListName = 'transactionsCredits' | 'transactionsDayPasses' | 'transactionsMoney';
 
 /** Only managers can see the payments of their company. */
-const isOfCompany = (call: Call, companyRef: string, name: HistoryName) =>
-  name === 'transactionsMoney' ? isCompanyManager(call, companyRef) : isInCompany(call, companyRef);
+const canSeeCompanyTransactions = (call: Call, companyRef: string, name: TransactionListName) =>
+  name === 'transactionsMoney' ? isCompanyManager(call, companyRef) : isCompanyMember(call, companyRef);
 
 /** Returns a page of the history of a company, or of a user at a location. */
-function createHistoryResponse<M extends Movement, Presented>(
+function createHistoryResponse<M extends StoredTransaction, Presented>(
   call: Call,
-  name: HistoryName,
+  name: TransactionListName,
   movements: M[],
   present: (movement: M) => Presented,
 ) {
   const { companyRef, organizationRef, userRef = call.viewer.userRef } = call.query;
   if (companyRef) {
     const company = findCompany(call, companyRef);
-    assertAllowed(isAdministrator(call, company.organizationRef) || isOfCompany(call, company.id, name));
+    assertAllowed(isAdministrator(call, company.organizationRef) || canSeeCompanyTransactions(call, company.id, name));
   } else assertAllowed(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
 
   const history = movements.filter((each) =>
@@ -84,7 +88,11 @@ function createHistoryResponse<M extends Movement, Presented>(
   return paginate(name, history, call.query, ({ date }) => date, present);
 }
 
-function findMovement<M extends Movement>(call: Call<{ transactionId: string }>, name: HistoryName, movements: M[]): M {
+function findReadableTransaction<M extends StoredTransaction>(
+  call: Call<{ transactionId: string }>,
+  name: TransactionListName,
+  movements: M[],
+): M {
   const movement = findRecord(movements, call.parameters.transactionId, 'EXCEPTION_TRANSACTION_NOT_FOUND');
   const { companyRef, createdByRef, organizationRef, userRef } = movement;
   // Users who have bought credits for a company can see that transaction, even after leaving the company.
@@ -92,19 +100,19 @@ function findMovement<M extends Movement>(call: Call<{ transactionId: string }>,
   assertAllowed(
     isBuyer ||
       isAdministrator(call, organizationRef) ||
-      (companyRef ? isOfCompany(call, companyRef, name) : userRef === call.viewer.userRef),
+      (companyRef ? canSeeCompanyTransactions(call, companyRef, name) : userRef === call.viewer.userRef),
   );
   return movement;
 }
 
 /** The part of the balance that changes, for each type of manual adjustment by an administrator. */
-const creditsParts = {
+const creditsBalanceFieldsByType = {
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: 'creditsBalanceExpiring',
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: 'creditsBalancePermanent',
   TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: 'creditsBalanceExpiring',
   TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: 'creditsBalancePermanent',
 } as const;
-const dayPassesParts = {
+const dayPassesBalanceFieldsByType = {
   TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING: 'dayPassesBalanceExpiring',
   TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: 'dayPassesBalanceExpiring',
 } as const;
@@ -113,7 +121,7 @@ const dayPassesParts = {
 function changeBalanceAsAdministrator<Type extends string>(
   call: Call,
   sent: unknown,
-  parts: Record<Type, BalancePart>,
+  parts: Record<Type, BalanceField>,
 ) {
   const { companyRef, membershipRefOwner, description, ...fields } = parseObject(sent);
   const type = (Object.keys(parts) as Type[]).find((each) => each === fields.type);

@@ -3,12 +3,20 @@ import type { TransactionDayPasses } from '@/data/records/transactionDayPasses';
 import type { TransactionMoney } from '@/data/records/transactionMoney';
 import { findMembershipOfUser, type RequestContext } from '../../access';
 import { serializeSoldItem } from '../../money/soldItems';
-import { ownOrigin } from '../../ownOrigin';
-import { serializeParticipant, serializeUser } from '../../people';
-import type { CreditsMovement, DayPassesMovement, MoneyMovement, Movement } from './data';
+import { originPlaceholder } from '../../originPlaceholder';
+import { serializeUser, serializeUserAtLocation } from '../../people';
+import type {
+  StoredCreditsTransaction,
+  StoredDayPassesTransaction,
+  StoredMoneyTransaction,
+  StoredTransaction,
+} from './data';
 
-export const serializeCredits = (context: RequestContext, movement: CreditsMovement): TransactionCredits => ({
-  ...serializeMovement(context, movement),
+export const serializeCreditsTransaction = (
+  context: RequestContext,
+  movement: StoredCreditsTransaction,
+): TransactionCredits => ({
+  ...serializeTransaction(context, movement),
   type: movement.type,
   amount: movement.amount,
   description: movement.description ?? '',
@@ -18,26 +26,30 @@ export const serializeCredits = (context: RequestContext, movement: CreditsMovem
   status: movement.transaction?.money?.status,
 });
 
-export const serializeDayPasses = (context: RequestContext, movement: DayPassesMovement): TransactionDayPasses => ({
-  ...serializeMovement(context, movement),
+export const serializeDayPassesTransaction = (
+  context: RequestContext,
+  movement: StoredDayPassesTransaction,
+): TransactionDayPasses => ({
+  ...serializeTransaction(context, movement),
   type: movement.type,
   amount: movement.amount,
   description: movement.description ?? '',
 });
 
-export function serializeMoney(context: RequestContext, movement: MoneyMovement): TransactionMoney {
+export function serializeMoneyTransaction(context: RequestContext, movement: StoredMoneyTransaction): TransactionMoney {
   const { id, money, refund, errorDescription } = movement;
   return {
-    ...serializeMovement(context, movement),
-    ...describeMoney(movement),
+    ...serializeTransaction(context, movement),
+    ...getPaymentDetails(movement),
     refund,
     errorDescription,
-    receiptPdfUrl: money.status === 'APPROVED' ? `${ownOrigin}/api/transactions/v1.2/money/${id}/receipt` : undefined,
+    receiptPdfUrl:
+      money.status === 'APPROVED' ? `${originPlaceholder}/api/transactions/v1.2/money/${id}/receipt` : undefined,
   };
 }
 
 /** Payment details for histories and reports. */
-export const describeMoney = ({ money, type }: MoneyMovement) => ({
+export const getPaymentDetails = ({ money, type }: StoredMoneyTransaction) => ({
   type,
   amount: money.amount,
   currency: money.currencyCode,
@@ -47,7 +59,7 @@ export const describeMoney = ({ money, type }: MoneyMovement) => ({
   paymentType: (money.paymentType ?? '').replace(/^PAYMENT_TYPE_(.+?)(_CARD)?$/, '$1_PAYMENT_TYPE'),
 });
 
-function serializeMovement(context: RequestContext, movement: Movement) {
+function serializeTransaction(context: RequestContext, movement: StoredTransaction) {
   const { id, date, organizationRef, companyRef, userRef, createdByRef } = movement;
   const owner = findMembershipOfUser(context.data, organizationRef, userRef);
   return {
@@ -57,7 +69,7 @@ function serializeMovement(context: RequestContext, movement: Movement) {
     companyRef,
     membershipRefOwner: companyRef || !owner ? undefined : String(owner.id),
     userCreatedBy: serializeUser(context, createdByRef),
-    membershipRefCreatedBy: serializeParticipant(context, organizationRef, createdByRef)?.membershipRef,
+    membershipRefCreatedBy: serializeUserAtLocation(context, organizationRef, createdByRef)?.membershipRef,
     ...serializeSoldItem(context, movement),
   };
 }

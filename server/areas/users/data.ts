@@ -1,9 +1,9 @@
 import type { Settings } from '@/data/records/settings';
 import type { User } from '@/data/records/user';
 import type { AddPicture } from '../../data/data';
-import { createLocalTimes } from '../../data/localTimes';
 import { getUserRef, type Person, people } from '../../data/people';
 import { drawInitials } from '../../data/pictures';
+import { createLocalDateGetter } from '../../data/sampleDates';
 
 /** A user with the settings that only they can see. */
 export interface Account extends Settings {
@@ -22,7 +22,7 @@ declare module '../../data/data' {
 }
 
 export function createData(addPicture: AddPicture): UsersData {
-  const joined = createLocalTimes('UTC')(-200, 9);
+  const joined = createLocalDateGetter('UTC')(-200, 9);
   const accounts = (Object.keys(people) as Person[]).map((person, index) => {
     const [name, surname, about] = people[person];
     const id = getUserRef(person);

@@ -1,12 +1,12 @@
 import type { Call } from '../../api';
-import { cancelBookings, cancelTicket } from '../../cancellations';
+import { cancelBookingsOfUser, cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { assertAdministratorRemains, leaveLocation } from '../../departures';
 import { removeFiles } from '../../files';
 import { isUpcoming } from '../../history';
 import { cancelPendingPurchases } from '../../money/refunds';
 import { administratorFields } from '../../money/serialize';
-import { isCurrent, removeWhere } from '../../records';
+import { isNotDeleted, removeWhere } from '../../records';
 import { findEventOfTicket } from '../events/access';
 import { correctInvoices } from '../invoices/corrections';
 import type { Account } from './data';
@@ -28,7 +28,7 @@ export function deleteAccount(call: Call) {
     if (hasOthers) assertAdministratorRemains(data, organizationRef, [membership]);
   }
   cancelPendingPurchases(data, { userRef });
-  cancelPlans(call);
+  cancelBookingsAndTickets(call);
   const memberships = data.memberships.filter(isTheirs);
   for (const membership of memberships) if (membership.type === 'member') leaveLocation(call, membership);
   // Create refund invoices now, while the name and email address of the payer are still known.
@@ -53,13 +53,13 @@ export function deleteAccount(call: Call) {
 }
 
 /** Cancels upcoming bookings and tickets. The usual refund rules apply. */
-function cancelPlans(call: Call) {
+function cancelBookingsAndTickets(call: Call) {
   const { data, viewer } = call;
   const { userRef } = viewer;
-  for (const booking of data.roomBookings.filter((each) => isCurrent(each) && isUpcoming(each.dateEnd)))
+  for (const booking of data.roomBookings.filter((each) => isNotDeleted(each) && isUpcoming(each.dateEnd)))
     booking.attendees = booking.attendees?.filter(({ user }) => user?.id !== userRef);
-  cancelBookings(call, userRef, (_, { end }) => isUpcoming(end));
-  for (const ticket of data.eventUsers.filter(isCurrent))
+  cancelBookingsOfUser(call, userRef, (_, { end }) => isUpcoming(end));
+  for (const ticket of data.eventUsers.filter(isNotDeleted))
     if (ticket.userRef === userRef && isUpcoming(findEventOfTicket(call, ticket).endDate)) cancelTicket(call, ticket);
 }
 

@@ -4,17 +4,17 @@ import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPES_ARRAY_WITH_COMPANY } from '@/data/records/visibility';
 import { assertAllowed, type RequestContext } from '../../access';
 import type { Area } from '../../api';
-import { type Checks, isOneOf, isSingleLineText, isText, parseFields } from '../../fields';
-import { getFileUrl } from '../../files';
+import { isOneOf, isSingleLineText, isText, parseFields, type Validators } from '../../fields';
+import { findFileUrl } from '../../files';
 import { createNoOtherAdministratorError, notifyAdministrators } from '../../notifications';
 import { hasBlockedUser, serializeUser } from '../../people';
 import { findRecord, removeWhere } from '../../records';
-import { createUploadRoute } from '../../uploads';
+import { createUploadHandler } from '../../uploads';
 import { getConversation } from '../chats/serialize';
 import { sendToBothUsers } from '../chats/socketActions';
 import { deleteAccount } from './deleteAccount';
 
-const checks: Checks<User> = {
+const validators: Validators<User> = {
   name: isSingleLineText,
   surname: isSingleLineText,
   about: isText,
@@ -74,7 +74,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
 
   post('/users/v1.0/:userRef/picture/upload_url', (call) => {
     assertAllowed(call.parameters.userRef === call.viewer.userRef);
-    return createUploadRoute('image')(call);
+    return createUploadHandler('image')(call);
   });
 
   get('/settings/v1.0', ({ viewer }) => viewer);
@@ -90,8 +90,8 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   put('/settings/v1.0/user', ({ data, viewer, body }) => {
-    Object.assign(viewer.user, parseFields(body.user, checks));
-    viewer.user.photoUrl = getFileUrl(data, viewer.user.photoKey);
+    Object.assign(viewer.user, parseFields(body.user, validators));
+    viewer.user.photoUrl = findFileUrl(data, viewer.user.photoKey);
     return { user: viewer.user };
   });
 

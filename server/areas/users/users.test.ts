@@ -38,7 +38,7 @@ test('deletes upcoming bookings, payment methods and personal data with an accou
   expect(JSON.stringify(kept).match(/.{80}(Carter|ben@example\.com|Hafenstraße 4|Wants the desk|cus_ben)/g)).toBeNull();
 });
 
-test('sends a report once to every other administrator, but never to the reported user', async () => {
+test('notifies every administrator once when a user is reported, but never the reported user', async () => {
   const server = await startTestServer();
   const { data } = server;
   const ben = await server.signIn('ben@example.com');

@@ -2,8 +2,8 @@ import type { Visit } from '@/data/records/visit';
 import type { VisitorContact } from '@/data/records/visitorContact';
 import type { VisitRequest } from '@/data/records/visitRequest';
 import { HISTORY_LENGTH, pickCyclically } from '../../data/lists';
-import { createLocalTimes, fromNow } from '../../data/localTimes';
 import { getUserRef, type Person } from '../../data/people';
+import { createLocalDateGetter, minutesFromNow } from '../../data/sampleDates';
 
 interface VisitorsData {
   visits: Visit[];
@@ -31,18 +31,18 @@ function getVisitor(index: number) {
 
 export function createData(): VisitorsData {
   const organizationRef = 'harbor-pier';
-  const at = createLocalTimes('Europe/Berlin');
+  const at = createLocalDateGetter('Europe/Berlin');
   const hosts: Person[] = ['ben', 'anna', 'daniel', 'elif'];
 
   const visits: Visit[] = [
-    { ...getVisitor(0), host: 'ben', date: fromNow(150), code: 'K7M2QX' },
-    { ...getVisitor(1), host: 'anna', date: fromNow(24 * 60), code: 'P3W9HT' },
+    { ...getVisitor(0), host: 'ben', date: minutesFromNow(150), code: 'K7M2QX' },
+    { ...getVisitor(1), host: 'anna', date: minutesFromNow(24 * 60), code: 'P3W9HT' },
     {
       ...getVisitor(2),
       host: 'ben',
-      date: fromNow(-40),
+      date: minutesFromNow(-40),
       code: 'D4R8VN',
-      checkInDate: fromNow(-35),
+      checkInDate: minutesFromNow(-35),
       comment: 'Brings a model that needs the goods lift.',
     },
   ].map(({ host, ...visit }, index) => ({
@@ -50,7 +50,7 @@ export function createData(): VisitorsData {
     id: `visit-${index + 1}`,
     organizationRef,
     userRefHost: getUserRef(host as Person),
-    createDate: fromNow(-24 * 60),
+    createDate: minutesFromNow(-24 * 60),
   }));
   for (let index = 0; index < HISTORY_LENGTH; index += 1) {
     const day = -1 - index * 2;
@@ -74,7 +74,7 @@ export function createData(): VisitorsData {
       id: `visit-request-${index + 1}`,
       organizationRef,
       userRefHost: getUserRef(host),
-      createDate: fromNow(-12 - index * 90),
+      createDate: minutesFromNow(-12 - index * 90),
     })),
     visitRequestsRejected: [],
     visitorContacts: [0, 1, 2, 3].map((index) => ({

@@ -28,7 +28,7 @@ export function sendVisitInvitation(context: RequestContext, visit: Visit, { isM
 export function cancelVisit(context: RequestContext, visit: Visit) {
   const { data } = context;
   removeWhere(data.visits, (each) => each === visit);
-  if (!canStillArrive(context, visit)) return;
+  if (!isVisitorExpected(context, visit)) return;
   const date = formatVisitDate(data, visit);
   sendMail(data, {
     to: visit.visitorEmail,
@@ -45,13 +45,13 @@ function notifyHost(context: RequestContext, visit: Visit, message: { text: stri
 }
 
 /** Called when a request was approved or rejected. */
-export function removeRequest(data: Data, request: VisitRequest) {
+export function removeVisitRequest(data: Data, request: VisitRequest) {
   removeWhere(data.visitRequests, (each) => each === request);
   removeWhere(data.badges, ({ visitRequestRef }) => visitRequestRef === request.id);
 }
 
-export function rejectRequest(data: Data, request: VisitRequest) {
-  removeRequest(data, request);
+export function rejectVisitRequest(data: Data, request: VisitRequest) {
+  removeVisitRequest(data, request);
   data.visitRequestsRejected.push(request);
   sendMail(data, {
     to: request.visitorEmail,
@@ -61,7 +61,7 @@ export function rejectRequest(data: Data, request: VisitRequest) {
 }
 
 /** Whether the visitor can still come: at any time of the day, regardless of the agreed time. */
-const canStillArrive = (context: RequestContext, { checkInDate, date, organizationRef }: Visit) =>
+const isVisitorExpected = (context: RequestContext, { checkInDate, date, organizationRef }: Visit) =>
   !checkInDate && !isDayOver(context, organizationRef, date);
 
 /** Cancels the visits and rejects the requests of a host who leaves the location. */
@@ -72,8 +72,8 @@ export function cancelVisitsOfHost(
   const { data } = context;
   const isTheirs = (each: Visit | VisitRequest) =>
     each.organizationRef === organizationRef && each.userRefHost === userRef;
-  for (const visit of data.visits.filter(isTheirs)) if (canStillArrive(context, visit)) cancelVisit(context, visit);
-  for (const request of data.visitRequests.filter(isTheirs)) rejectRequest(data, request);
+  for (const visit of data.visits.filter(isTheirs)) if (isVisitorExpected(context, visit)) cancelVisit(context, visit);
+  for (const request of data.visitRequests.filter(isTheirs)) rejectVisitRequest(data, request);
 }
 
 const findLocationOfVisit = ({ organizations }: Data, { organizationRef }: Visit) =>

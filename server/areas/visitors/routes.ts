@@ -11,7 +11,7 @@ import { isPhoneNumberEmptyOrValid } from '@/data/texts/phoneNumbers';
 import {
   assertAdministrator,
   assertAllowed,
-  findCurrentMember,
+  findActiveMembership,
   findOrganization,
   getRole,
   isAdministrator,
@@ -27,17 +27,17 @@ import { findRecord, parseDate, parseObject, parseString } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { notifyUser } from '../../userNotifications';
-import { cancelVisit, rejectRequest, removeRequest, sendVisitInvitation } from './hosting';
+import { cancelVisit, rejectVisitRequest, removeVisitRequest, sendVisitInvitation } from './hosting';
 import { serializeVisit, serializeVisitRequest } from './serialize';
 
 /** Visits that a host has registered, and requests of visitors who ask for a host at the reception. */
 export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   get('/visits/v1.0', (call) => ({
-    visits: call.data.visits.filter(isOfHost(call)).map((visit) => serializeVisit(call, visit)),
+    visits: call.data.visits.filter(isHostedByViewer(call)).map((visit) => serializeVisit(call, visit)),
   }));
   get('/visits/v1.0/requests', (call) => ({
     visitRequests: call.data.visitRequests
-      .filter(isOfHost(call))
+      .filter(isHostedByViewer(call))
       .map((request) => serializeVisitRequest(call, request)),
   }));
 
@@ -106,7 +106,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   post('/visits/v1.0/checkin', (call) => {
     const visit = findVisitByCode(call);
     if (visit.checkInDate && !visit.checkOutDate)
-      throw createAlreadyCheckedInError(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
+      throw createAlreadyCheckedInOrOutError(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_IN);
     // Visitors can leave and come back, for example for lunch.
     Object.assign(visit, { checkInDate: new Date().toISOString(), checkOutDate: undefined });
     const { id: visitId, organizationRef: organizationId } = visit;
@@ -126,7 +126,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
     if (!visit.checkInDate)
       throw new RequestError(exceptions.EXCEPTION_VISIT_NOT_CHECKED_IN, 'The visitor has not come.');
     if (visit.checkOutDate)
-      throw createAlreadyCheckedInError(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_OUT);
+      throw createAlreadyCheckedInOrOutError(call, visit, exceptions.EXCEPTION_VISIT_ALREADY_CHECKED_OUT);
     visit.checkOutDate = new Date().toISOString();
     return { visit: serializeVisit(call, visit) };
   });
@@ -137,7 +137,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
     const organization = findOrganization(call, sent.organizationRef);
     const { id: organizationRef } = organization;
     assertAdministrator(call, organizationRef);
-    const host = findCurrentMember(data, organizationRef, sent.userRefHost);
+    const host = findActiveMembership(data, organizationRef, sent.userRefHost);
     if (!host || !hasMembershipRoleVisitorsAccess(host.roleType, organization))
       throw new RequestError(exceptions.EXCEPTION_USER_NOT_FOUND, 'Nobody here receives visitors by that name.');
 
@@ -161,22 +161,22 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
   });
 
   get('/visits/v1.0/requests/:requestId', (call) => {
-    const request = findRequest(call);
+    const request = findVisitRequest(call);
     assertAllowed(canManageVisit(call, request));
     return { visitRequest: serializeVisitRequest(call, request) };
   });
 
   post('/visits/v1.0/requests/:requestId/approve', (call) => {
-    const request = findOwnRequest(call);
+    const request = findOwnVisitRequest(call);
     assertCanHost(call, request.organizationRef);
-    removeRequest(call.data, request);
+    removeVisitRequest(call.data, request);
     const { id: visitRequestRef, createDate, ...visitor } = request;
     const visit = createVisit(call, { ...visitor, visitRequestRef, date: new Date().toISOString() });
     return { visit: serializeVisit(call, visit) };
   });
 
   post('/visits/v1.0/requests/:requestId/reject', (call) => {
-    rejectRequest(call.data, findOwnRequest(call));
+    rejectVisitRequest(call.data, findOwnVisitRequest(call));
   });
 
   post('/visits/v1.0/contacts', (call) => {
@@ -199,7 +199,7 @@ export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
 
 type RecordWithHost = Pick<Visit | VisitRequest, 'organizationRef' | 'userRefHost'>;
 
-const isOfHost =
+const isHostedByViewer =
   ({ viewer, query }: Call) =>
   ({ organizationRef, userRefHost }: RecordWithHost) =>
     userRefHost === viewer.userRef && organizationRef === query.organizationRef;
@@ -224,12 +224,12 @@ const getCreateDate = ({ createDate }: { createDate: string }) => createDate;
 const findVisit = ({ data, parameters }: Call<{ visitId: string }>) =>
   findRecord(data.visits, parameters.visitId, exceptions.EXCEPTION_INVALID_PARAMS);
 
-const findRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
+const findVisitRequest = ({ data, parameters }: Call<{ requestId: string }>) =>
   findRecord(data.visitRequests, parameters.requestId, exceptions.EXCEPTION_VISIT_REQUEST_NOT_FOUND);
 
 /** Finds a request to approve or reject. Only its host can do that. */
-function findOwnRequest(call: Call<{ requestId: string }>): VisitRequest {
-  const request = findRequest(call);
+function findOwnVisitRequest(call: Call<{ requestId: string }>): VisitRequest {
+  const request = findVisitRequest(call);
   assertAllowed(request.userRefHost === call.viewer.userRef);
   return request;
 }
@@ -299,5 +299,5 @@ function findVisitByCode(call: Call, { daysLate = 0 } = {}): Visit {
   return visit;
 }
 
-const createAlreadyCheckedInError = (call: Call, visit: Visit, type: string) =>
+const createAlreadyCheckedInOrOutError = (call: Call, visit: Visit, type: string) =>
   new RequestError(type, 'That was done before.', 400, { visit: serializeVisit(call, visit) });

@@ -1,11 +1,11 @@
 import type { Visit } from '@/data/records/visit';
 import type { VisitRequest } from '@/data/records/visitRequest';
 import { isAdministrator, type RequestContext } from '../../access';
-import { serializeParticipant } from '../../people';
+import { serializeUserAtLocation } from '../../people';
 import { pickFields } from '../../records';
 
 function serializeHost(context: RequestContext, { organizationRef, userRefHost }: Visit | VisitRequest) {
-  const person = serializeParticipant(context, organizationRef, userRefHost);
+  const person = serializeUserAtLocation(context, organizationRef, userRefHost);
   return { userHost: person?.user, membershipRefHost: person?.membershipRef };
 }
 

@@ -13,7 +13,7 @@ import { isDayOver, isUpcoming } from '../../history';
 import { serializeDeskBooking } from '../deskBookings/serialize';
 import { serializeEventUser } from '../eventUsers/serialize';
 import { isPayer, serializeBill } from '../invoices/serialize';
-import { isInvited, serializeRoomBooking } from '../roomBookings/serialize';
+import { isAttendee, serializeRoomBooking } from '../roomBookings/serialize';
 import { serializeVisit } from '../visitors/serialize';
 
 const VISIT_DISPLAY_DURATION = 12 * 60 * 60_000;
@@ -24,7 +24,7 @@ export const addRoutes: Area = ({ get }) => {
     items: [
       ...(call.data.network.userRef === call.viewer.userRef ? call.data.notices : []),
       ...listInvoices(call),
-      ...listPlans(call),
+      ...listAgendaItems(call),
     ],
   }));
 };
@@ -34,13 +34,13 @@ const listInvoices = (call: Call): WidgetItem[] =>
     .filter((bill) => isBillPayable(bill) && isPayer(call, bill))
     .map((bill) => ({ type: WIDGET_ITEM_TYPE_INVOICE, invoice: serializeBill(call, bill) as Bill }));
 
-function listPlans(call: Call): WidgetItem[] {
+function listAgendaItems(call: Call): WidgetItem[] {
   const { data, viewer } = call;
   const plans: { date: string; item: WidgetItem }[] = [];
 
   for (const booking of data.roomBookings)
     if (
-      (booking.userRefOwner === viewer.userRef || isInvited(call, booking)) &&
+      (booking.userRefOwner === viewer.userRef || isAttendee(call, booking)) &&
       !booking.deleteDate &&
       isUpcoming(booking.dateEnd)
     )

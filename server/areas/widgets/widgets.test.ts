@@ -42,7 +42,7 @@ test('lists a room booking for all its attendees', async () => {
   );
 });
 
-test("lists a visitor who hasn't come until midnight", async () => {
+test('lists a visitor without a check-in only until midnight', async () => {
   freezeDate(Date.UTC(2027, 5, 16, 21));
   const server = await startTestServer();
   const visit = server.data.visits.find(({ checkInDate }) => !checkInDate);

@@ -5,19 +5,19 @@ import { useRetryOnError } from '@/data/hooks/useRetryOnError';
 import { useAppSelector, useAppStore } from '@/data/store/hooks';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { fetchNetwork } from './fetchNetwork';
+import { fetchNetworkRecord } from './fetchNetworkRecord';
 
 /** Renders the app once the record of its network is loaded. */
 export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNode }) {
   const intl = useIntl();
   const store = useAppStore();
-  const hasNetwork = useAppSelector((state) => Boolean(state.networkReducers.network));
+  const hasNetworkRecord = useAppSelector((state) => Boolean(state.networkReducers.network));
   const [isLoading, setIsLoading] = useState(true);
   const [error, setError] = useState<ApiError>();
 
   const loadNetwork = async () => {
     // After an error, the stored record is used if there is one.
-    setError(await fetchNetwork(store));
+    setError(await fetchNetworkRecord(store));
     setIsLoading(false);
   };
   const load = () => {
@@ -26,12 +26,12 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
   };
   const loadAtStart = useEffectEvent(load);
   useEffect(() => loadAtStart(), []);
-  const loadAfterPurge = useEffectEvent(() => hasNetwork || isLoading || load());
+  const loadAfterPurge = useEffectEvent(() => hasNetworkRecord || isLoading || load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with all that is stored.
-  useEffect(() => void loadAfterPurge(), [hasNetwork]);
-  useRetryOnError(loadNetwork, hasNetwork || isLoading ? undefined : error);
+  useEffect(() => void loadAfterPurge(), [hasNetworkRecord]);
+  useRetryOnError(loadNetwork, hasNetworkRecord || isLoading ? undefined : error);
 
-  if (hasNetwork) return children;
+  if (hasNetworkRecord) return children;
   if (isLoading) return <PageBodyLoading />;
   return (
     <PageBodyError

@@ -15,7 +15,7 @@ export function getHrefOfDeepLink(address: string | null): string | undefined {
 
 /** Returns the page to open at launch. If a push was tapped, it wins over the initial link, even if it has no page. */
 export async function getInitialHref(sources: LinkSources): Promise<string | undefined> {
-  const response = sources.getInitialNotificationResponse();
+  const response = sources.getInitialLocalNotification();
   const push = (await sources.getInitialNotification()) ?? (response && getPushOfLocalNotification(response));
   return push ? getUrlFromNotification(push) : getHrefOfDeepLink(await sources.getInitialLink());
 }
@@ -25,7 +25,7 @@ export function subscribeToHrefs(sources: LinkSources, listener: (href: string) 
   const open = (href: string | undefined) => href && listener(href);
   const subscriptions = [
     sources.subscribeToPushTaps((push) => open(getUrlFromNotification(push))),
-    sources.subscribeToNotificationResponses((response) =>
+    sources.subscribeToLocalNotificationTaps((response) =>
       open(getUrlFromNotification(getPushOfLocalNotification(response))),
     ),
     sources.subscribeToLinks((address) => open(getHrefOfDeepLink(address))),

@@ -1,8 +1,8 @@
 import { getInitialLink, subscribeToLinks } from '@/platform/links';
 import {
+  getInitialLocalNotification,
   getInitialNotification,
-  getInitialNotificationResponse,
-  subscribeToNotificationResponses,
+  subscribeToLocalNotificationTaps,
   subscribeToPushTaps,
 } from '@/platform/pushMessages';
 import type { LinkSources } from './incomingLinks';
@@ -11,7 +11,7 @@ export const linkSources: LinkSources = {
   getInitialLink,
   subscribeToLinks,
   getInitialNotification,
-  getInitialNotificationResponse,
+  getInitialLocalNotification,
   subscribeToPushTaps,
-  subscribeToNotificationResponses,
+  subscribeToLocalNotificationTaps,
 };

@@ -79,10 +79,10 @@ function makeSources() {
   };
   const sources = {
     getInitialNotification: async () => null,
-    getInitialNotificationResponse: () => undefined,
+    getInitialLocalNotification: () => undefined,
     getInitialLink: async () => null,
     subscribeToPushTaps: listen('push'),
-    subscribeToNotificationResponses: listen('response'),
+    subscribeToLocalNotificationTaps: listen('response'),
     subscribeToLinks: listen('link'),
   } as LinkSources;
   const send = (name: keyof typeof listeners, value: unknown) => listeners[name]?.(value as never);
@@ -99,10 +99,10 @@ test('opens the page of the push that launched the app, or else of the initial l
   );
   const repeated = { isDefaultAction: true, content: eventPush, trigger: { seconds: 1, repeats: false } };
   const later = { ...repeated, trigger: { seconds: 60, repeats: false } };
-  expect(await getInitialHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => repeated })).toBe(
+  expect(await getInitialHref({ ...sources, getInitialLink, getInitialLocalNotification: () => repeated })).toBe(
     eventHref,
   );
-  expect(await getInitialHref({ ...sources, getInitialLink, getInitialNotificationResponse: () => later })).toBe(
+  expect(await getInitialHref({ ...sources, getInitialLink, getInitialLocalNotification: () => later })).toBe(
     '/suite/chats/u1',
   );
   const broken = { ...sources, getInitialLink, getInitialNotification: async () => push('{') };

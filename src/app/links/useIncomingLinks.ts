@@ -31,7 +31,7 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
     if (!tab || !navigation.getRootState()?.routeNames.includes('TabsHome')) return;
     await closeOverlays();
     // Reuse the key of a page that is already open, so that it keeps its state. The new path makes it refetch.
-    const opened = getRoutesIn(getRoutesIn(navigation.getRootState()?.routes ?? [], 'TabsHome'), tab.name);
+    const opened = getNestedRoutes(getNestedRoutes(navigation.getRootState()?.routes ?? [], 'TabsHome'), tab.name);
     const routes = tab.state.routes.map((page) => ({
       ...page,
       key: opened.find(isSamePage(page))?.key,
@@ -53,7 +53,7 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
 
 type OpenRoute = NavigationState['routes'][number] | PartialRoute<Route<string>>;
 
-const getRoutesIn = (routes: OpenRoute[], name: string): OpenRoute[] =>
+const getNestedRoutes = (routes: OpenRoute[], name: string): OpenRoute[] =>
   routes.find((route) => route.name === name)?.state?.routes ?? [];
 
 const isSamePage = (page: { name: PagePattern; params?: object }) => (route: OpenRoute) =>

@@ -5,12 +5,12 @@ import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
 import { useLatestResponse } from '@/data/hooks/useLatestResponse';
-import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { selectViewerMembership } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
 import { selectAreMembershipsLoaded, selectIsSignInStateLoaded, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { IsStoredDataTrustedContext } from '@/ui/pages/IsStoredDataTrustedContext';
+import { CanShowStoredDataContext } from '@/ui/pages/CanShowStoredDataContext';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 
 interface OrganizationProviderProps {
@@ -23,21 +23,21 @@ export function OrganizationProvider({ organizationId, children }: OrganizationP
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
   const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
-  const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
+  const membership = useAppSelector((state) => selectViewerMembership(state, organizationId));
   const isViewerKnown = useAppSelector(selectIsSignInStateLoaded);
   const isRoleKnown = useAppSelector(selectAreMembershipsLoaded) || membership !== undefined;
-  const isStoredTrusted = useContext(IsStoredDataTrustedContext);
+  const canShowStoredData = useContext(CanShowStoredDataContext);
   const isStored = organization !== undefined && isRoleKnown;
 
   const load = useLatestResponse(
     () =>
       Promise.all([
-        (isStoredTrusted && organization) || dispatch(fetchOrganizationGet({ organizationId })),
+        (canShowStoredData && organization) || dispatch(fetchOrganizationGet({ organizationId })),
         isRoleKnown || (userRef && dispatch(fetchMembershipsMyGet({ userRef }))),
       ]),
-    isStored && isStoredTrusted ? undefined : { organizationId, userRef },
+    isStored && canShowStoredData ? undefined : { organizationId, userRef },
   );
-  const isKnown = isStored && (isStoredTrusted || load.response !== undefined);
+  const isKnown = isStored && (canShowStoredData || load.response !== undefined);
 
   const roleType = membership?.roleType;
   const place = isKnown

@@ -15,7 +15,7 @@ const mockPhone = {
   shown: [] as (string | undefined)[],
 };
 jest.mock('@/platform/pushMessages', () => ({
-  prepareNotifications: async () => undefined,
+  enableForegroundNotifications: async () => undefined,
   requestPushToken: async () => ({ deviceToken: 'first', firebaseProjectId: 'p' }),
   showPushAsNotification: async ({ notification }: PushMessage) => mockPhone.shown.push(notification?.title),
   subscribeToPushes: (listener: never) => {

@@ -5,7 +5,7 @@ import type { PushType } from '@/data/records/pushPayload';
 import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { prepareNotifications, showPushAsNotification, subscribeToPushes } from '@/platform/pushMessages';
+import { enableForegroundNotifications, showPushAsNotification, subscribeToPushes } from '@/platform/pushMessages';
 import type { PushMessage } from '@/platform/pushMessages/types';
 import { FCMToken } from './FCMToken';
 
@@ -33,7 +33,7 @@ export function MiddlewareFCMSyncNative() {
     if (push.notification) showPushAsNotification(push).catch(() => undefined);
   });
   useEffect(() => {
-    prepareNotifications().catch(() => undefined);
+    enableForegroundNotifications().catch(() => undefined);
     return subscribeToPushes((push) => handlePush(push));
   }, []);
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSelectorUserEmail, useSelectorUserRef } from '@/data/selectors/user';
-import { setReportUser } from '@/platform/crashReports';
+import { setCrashReportUser } from '@/platform/crashReports';
 
 /** Sets the user for crash reports. */
 export function MiddlewareSentry() {
@@ -8,7 +8,7 @@ export function MiddlewareSentry() {
   const email = useSelectorUserEmail();
 
   useEffect(() => {
-    setReportUser(id ? { id, email } : null);
+    setCrashReportUser(id ? { id, email } : null);
   }, [id, email]);
 
   return null;

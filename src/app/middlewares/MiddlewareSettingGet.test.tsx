@@ -103,7 +103,7 @@ function start() {
   return store;
 }
 
-test('starts the onboarding when the dialog is closed during the sign-in', async () => {
+test('starts the onboarding when the sign-in succeeds after its dialog was closed', async () => {
   const store = start();
   const onAuthSuccess = jest.fn();
   let response = () => {};

@@ -12,7 +12,7 @@ import { useRetryOnError } from '@/data/hooks/useRetryOnError';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { getSignInLinkProof } from '@/features/session/rules/getSignInLinkProof';
+import { getSignInLinkCredentials } from '@/features/session/rules/getSignInLinkCredentials';
 import { useOnboardingSteps } from '@/features/session/sections/useOnboardingSteps';
 import { device } from '@/platform/device';
 import { broadcastToOtherTabs, subscribeToOtherTabs } from '@/platform/otherTabs';
@@ -49,8 +49,8 @@ export function MiddlewareSettingGet() {
       const error = thrown as ApiError;
       setFailure({ error, href });
       if (error.type !== EXCEPTION_UNAUTHORIZED) return;
-      const proof = getSignInLinkProof(href);
-      if (proof) openModal('ModalAuthPopup', proof);
+      const credentials = getSignInLinkCredentials(href);
+      if (credentials) openModal('ModalAuthPopup', credentials);
     }
   };
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type ApiError, hasCertainlyFailed } from '@/data/api/apiError';
-import { getMergedTexts } from '@/data/api/createEditThunk';
+import { getTextConflict } from '@/data/api/createEditThunk';
 import { SilentError } from '@/data/api/silentError';
 import { saveFields } from '@/data/calls/saveFields';
 import { alertError, alertUnlessSilent } from '@/data/errors/errors';
@@ -44,7 +44,7 @@ function UnsavedRecordSaver({ fields }: { fields: UnsavedField[] }) {
   const changes = JSON.stringify(waiting.map(({ name, value }) => [name, value]));
 
   const alert = (error: unknown) => {
-    if (getMergedTexts(error))
+    if (getTextConflict(error))
       alertError({
         text: intl.formatMessage({
           defaultMessage: 'Someone else also changed the text you were editing. It now contains both versions.',

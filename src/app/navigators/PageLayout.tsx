@@ -8,8 +8,8 @@ import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { CanShowStoredDataContext } from '@/ui/pages/CanShowStoredDataContext';
 import { DoubleTapGuard } from '@/ui/pages/DoubleTapGuard';
-import { IsStoredDataTrustedContext } from '@/ui/pages/IsStoredDataTrustedContext';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
@@ -49,7 +49,7 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
   const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
   const organizationId = route && getOrganizationId(route);
   return (
-    <IsStoredDataTrustedContext value={!isRetried}>
+    <CanShowStoredDataContext value={!isRetried}>
       <ErrorBoundary
         renderError={(retry) => (
           <>
@@ -70,7 +70,7 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
       >
         {organizationId ? <OrganizationProvider organizationId={organizationId}>{page}</OrganizationProvider> : page}
       </ErrorBoundary>
-    </IsStoredDataTrustedContext>
+    </CanShowStoredDataContext>
   );
 });
 

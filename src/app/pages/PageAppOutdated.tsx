@@ -2,12 +2,12 @@ import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
-import { useOpenAppStorePage } from '../useOpenAppStorePage';
+import { useOpenAppUpdate } from '../useOpenAppUpdate';
 
 /** Shown instead of the app if the server no longer supports this build. */
 export function PageAppOutdated() {
   const intl = useIntl();
-  const openAppInStore = useOpenAppStorePage();
+  const openAppUpdate = useOpenAppUpdate();
   return (
     <PageBodyNoData
       title={intl.formatMessage({
@@ -19,14 +19,14 @@ export function PageAppOutdated() {
         defaultMessage: 'Update the app to restore a full access to the location.',
       })}
       button={
-        openAppInStore && (
+        openAppUpdate && (
           <ButtonBigWrapper>
             <ButtonBigPrimary
               label={intl.formatMessage({
                 id: 'suite-page-organization-version-outdated-button-update',
                 defaultMessage: 'Update',
               })}
-              onTap={openAppInStore}
+              onTap={openAppUpdate}
             />
           </ButtonBigWrapper>
         )

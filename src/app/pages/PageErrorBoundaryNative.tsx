@@ -3,7 +3,7 @@ import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { usePersistor } from '../providers/PersistorProvider';
-import { useOpenAppStorePage } from '../useOpenAppStorePage';
+import { useOpenAppUpdate } from '../useOpenAppUpdate';
 
 /**
  * Fallback for a screen that failed to render. Its button resets the persisted state and opens the app store, or only
@@ -12,9 +12,9 @@ import { useOpenAppStorePage } from '../useOpenAppStorePage';
 export function PageErrorBoundaryNative({ resetError }: { resetError: () => void }) {
   const intl = useIntl();
   const persistor = usePersistor();
-  const openAppInStore = useOpenAppStorePage();
+  const openAppUpdate = useOpenAppUpdate();
 
-  if (!openAppInStore)
+  if (!openAppUpdate)
     return (
       <PageBodyError text={intl.formatMessage({ defaultMessage: "Couldn't show this page." })} onRetry={resetError} />
     );
@@ -23,7 +23,7 @@ export function PageErrorBoundaryNative({ resetError }: { resetError: () => void
     // Delete the state first, because browsers reload the page in the next step.
     await persistor?.purge();
     await persistor?.flush();
-    openAppInStore();
+    openAppUpdate();
     resetError();
   };
 

@@ -1,8 +1,8 @@
 import type { Organization } from '@/data/records/organization';
-import { feedVisibilityUpdates } from './feedVisibility';
+import { feedVisibilityRules } from './feedVisibility';
 
-type Field = keyof typeof feedVisibilityUpdates;
-type Level = Parameters<(typeof feedVisibilityUpdates)[Field]>[0];
+type Field = keyof typeof feedVisibilityRules;
+type Level = Parameters<(typeof feedVisibilityRules)[Field]>[0];
 
 /** In the order of the levels in the table below. */
 const fields: Field[] = [
@@ -31,10 +31,10 @@ test.each<[stored: string, chosen: Field, level: Level, changed: string]>([
   ['public members members members', 'streamCommentsVisibilityType', 'admins', 'public - admins admins'],
   ['members admins admins admins', 'streamCommentsVisibilityType', 'public', 'public - public admins'],
   ['- - - -', 'streamVisibilityType', 'networkMembers', 'networkMembers networkMembers networkMembers networkMembers'],
-])('with the levels "%s", setting %s to "%s" changes the levels to "%s"', (stored, chosen, level, changed) => {
+])('for the feed levels "%s", setting %s to "%s" saves "%s"', (stored, chosen, level, changed) => {
   const levels = stored.split(' ').map((each) => (each === '-' ? undefined : each));
   const organization = Object.fromEntries(fields.map((field, index) => [field, levels[index]]));
-  const changes: Partial<Record<Field, Level>> = feedVisibilityUpdates[chosen](
+  const changes: Partial<Record<Field, Level>> = feedVisibilityRules[chosen](
     level,
     organization as unknown as Organization,
   );

@@ -18,7 +18,7 @@ const getMinVisibilityLevel = (...levels: unknown[]): VisibilityLevel =>
  * Changes to save when an admin selects a visibility level of the feed. Adjusts the other levels where needed, so that
  * users can only write where they can read, and only read comments where they can read posts.
  */
-export const feedVisibilityUpdates = {
+export const feedVisibilityRules = {
   streamVisibilityType: (level: VisibilityLevel, stored: Organization) => ({
     streamVisibilityType: level,
     streamPostPermissionType: getMinVisibilityLevel(level, stored.streamPostPermissionType),
@@ -45,7 +45,7 @@ export const feedVisibilityUpdates = {
   }),
 };
 
-/** Adds the changes of dependent feed levels: see `feedVisibilityUpdates`. If changes conflict, the last one wins. */
+/** Adds the changes of dependent feed levels: see `feedVisibilityRules`. If changes conflict, the last one wins. */
 export function adjustFeedVisibility(
   changes: Partial<Organization>,
   stored: Organization | undefined,
@@ -54,13 +54,13 @@ export function adjustFeedVisibility(
   let moved: Partial<Organization> = {};
   for (const [field, value] of Object.entries(changes)) {
     const current = { ...stored, ...moved };
-    const levels: Partial<Organization> = isFeedLevel(field)
-      ? feedVisibilityUpdates[field](value as VisibilityLevel, current)
+    const levels: Partial<Organization> = isFeedVisibilityField(field)
+      ? feedVisibilityRules[field](value as VisibilityLevel, current)
       : {};
     moved = { ...moved, ...getChangedFields(levels, current), [field]: value };
   }
   return moved;
 }
 
-export const isFeedLevel = (field: string): field is keyof typeof feedVisibilityUpdates =>
-  field in feedVisibilityUpdates;
+export const isFeedVisibilityField = (field: string): field is keyof typeof feedVisibilityRules =>
+  field in feedVisibilityRules;

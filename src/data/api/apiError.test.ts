@@ -1,4 +1,4 @@
-import { isOutcomeUnknown, isRejection, isRetryable } from './apiError';
+import { isInputRejected, isOutcomeUnknown, isRetryable } from './apiError';
 
 test.each([
   ['a response with status 400', 'rejected', { status: 400 }],
@@ -12,7 +12,7 @@ test.each([
   ['a network error', 'lost', new TypeError('Network request failed')],
 ])('classifies the error "%s" as %s', (_, outcome, error) => {
   const isLost = outcome === 'lost';
-  expect([isRejection(error), isOutcomeUnknown(error), isRetryable(error as never)]).toEqual([
+  expect([isInputRejected(error), isOutcomeUnknown(error), isRetryable(error as never)]).toEqual([
     outcome === 'rejected',
     isLost,
     isLost,

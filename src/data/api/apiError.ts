@@ -70,7 +70,7 @@ export const isAccessError = ({ status = 0, type }: ApiError): boolean =>
  * Whether the server has rejected the content of the request, such as a wrong sign-in code. The status differs between
  * servers, so `type` takes precedence.
  */
-export const isRejection = (error: unknown): error is ApiError => {
+export const isInputRejected = (error: unknown): error is ApiError => {
   const { status, type } = error as ApiError;
   if (status === undefined || isServerFailure(error as ApiError)) return false;
   return type ? !accessErrorTypes.includes(type) : !isAccessError(error as ApiError);

@@ -82,13 +82,13 @@ function pollServer() {
   timer = undefined;
   if (listeners.size === 0) return;
   const address = `${urlApi}/mobile/v1.0/version${query({ networkRef: buildSettings.networkId, versionCode: device.buildNumber })}`;
-  const tell = () => {
+  const handleResponse = () => {
     // Another request may have succeeded first.
     if (isConnectionLost) notifyReconnected();
   };
-  const lookAgain = () => {
+  const pollAgain = () => {
     delay = Math.min(2 * delay, LONGEST_DELAY);
     scheduleNextPoll();
   };
-  fetchWithTimeout(address, {}, TIME_LIMIT, readResponseBody).then(tell, lookAgain);
+  fetchWithTimeout(address, {}, TIME_LIMIT, readResponseBody).then(handleResponse, pollAgain);
 }

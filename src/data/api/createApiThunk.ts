@@ -1,7 +1,7 @@
 import { isDeepEqual } from '@/data/comparison/deepEqual';
 import {
-  getVisibleState,
-  hasCounterChangedSince,
+  getOptimisticState,
+  hasNonIdempotentActionSince,
   OPTIMISTIC_UPDATE_END,
   OPTIMISTIC_UPDATE_START,
   trackRequest,
@@ -12,10 +12,10 @@ import type { ResponseActionDefinition, StoreAction } from '@/data/store/defineA
 import type { RootState } from '@/data/store/rootReducer';
 import { createErrorFromResponse, getErrorUnauthorized, isNotFoundError, isOutcomeUnknown } from './apiError';
 import type { ApiResponse } from './fetchApi';
-import { fetchRemainingPages, sendOrShareRequest } from './fetchJson';
+import { fetchRemainingPages, sendDeduplicatedRequest } from './fetchJson';
 import { refetchAfterLostResponse } from './refetchAfterLostResponse';
 import type { ApiRequest } from './requests';
-import { rememberSignedInUser, SignedOutError } from './session';
+import { captureSession, SignedOutError } from './session';
 
 interface ThunkOptions<Args> {
   request: (args: Args) => ApiRequest;
@@ -53,15 +53,15 @@ export function createApiThunk<
     (args) => async (dispatch, getState) => {
       const request = call.request(args);
       const trackedRequest = request.options ? undefined : trackRequest();
-      const session = rememberSignedInUser({ dispatch, getState });
+      const session = captureSession({ dispatch, getState });
       try {
         const response = await fetchRemainingPages(
           request,
           (await sendThunkRequest(call, args, dispatch, getState, true)).json<Result>(),
         );
         const payload = call.payload ? await call.payload(response, args) : response;
-        if (session.isAskerGone()) throw new SignedOutError();
-        if (trackedRequest && hasCounterChangedSince(trackedRequest)) return await dispatch(run(args));
+        if (session.hasEnded()) throw new SignedOutError();
+        if (trackedRequest && hasNonIdempotentActionSince(trackedRequest)) return await dispatch(run(args));
         if (payload === undefined) return undefined as never;
         const fields = { payload, ...(call.meta && { meta: call.meta(args) }) };
         return dispatch({ ...call.success(fields as never), trackedRequest } as StoreAction) as never;
@@ -115,9 +115,9 @@ export function withOptimisticUpdate<Args>(
 
   return (args) => async (dispatch, getState) => {
     const change = getChange(args, getState());
-    const session = rememberSignedInUser({ dispatch, getState });
+    const session = captureSession({ dispatch, getState });
     const run = async () => {
-      if (session.isAskerGone()) throw new SignedOutError();
+      if (session.hasEnded()) throw new SignedOutError();
       return dispatch(call(args));
     };
     dispatch(OPTIMISTIC_UPDATE_START({ change }));
@@ -129,10 +129,10 @@ export function withOptimisticUpdate<Args>(
       endUpdate();
     } catch (error) {
       const isKnown = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(refetch(args))));
-      const shown = getVisibleState(getState());
+      const shown = getOptimisticState(getState());
       endUpdate();
       // If the rollback changes nothing, the refetched record already contains the change: the call has succeeded.
-      if (!isKnown || !isDeepEqual(shown, getVisibleState(getState()))) throw error;
+      if (!isKnown || !isDeepEqual(shown, getOptimisticState(getState()))) throw error;
     }
   };
 }
@@ -142,11 +142,11 @@ async function sendThunkRequest<Args>(
   args: Args,
   dispatch: AppDispatch,
   getState: () => RootState,
-  isRead: boolean,
+  needsBody: boolean,
 ): Promise<ApiResponse> {
-  const session = rememberSignedInUser({ dispatch, getState });
-  const response = await sendOrShareRequest(request(args), isRead);
-  if (session.isAskerGone()) throw new SignedOutError();
+  const session = captureSession({ dispatch, getState });
+  const response = await sendDeduplicatedRequest(request(args), needsBody);
+  if (session.hasEnded()) throw new SignedOutError();
   if (response.ok) return response;
   if (response.status === 401 && !isPublic) {
     session.end();

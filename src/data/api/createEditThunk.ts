@@ -7,8 +7,8 @@ import { throwIfChanged } from './createThunkWithConflictCheck';
 import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
 import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
 import { runSequentially } from './runSequentially';
-import { rememberSignedInUser } from './session';
-import { getUnconfirmedBySubject, storeUnconfirmedRequest, trackOutcome } from './unconfirmedRequests';
+import { captureSession } from './session';
+import { getUnconfirmedRequestsBySubject, storeUnconfirmedRequest, trackOutcome } from './unconfirmedRequests';
 
 /** Some fields of a record, before and after the user has edited them. */
 export interface Edit<Fields> {
@@ -65,7 +65,7 @@ export const createMutualDependencies = <const Name extends string>(...names: Na
 
 /**
  * Creates a call that applies an edit to the latest version of the record, so that other users' changes stay. Fails if
- * another user has changed a field that the edit depends on (see `MergeRules`), or the same text: then `getMergedTexts`
+ * another user has changed a field that the edit depends on (see `MergeRules`), or the same text: then `getTextConflict`
  * returns both versions. Edits of the same record are saved one after the other.
  */
 export const createEditThunk =
@@ -82,18 +82,18 @@ export const createEditThunk =
   ({ opened, edited, draft, check, ...ids }) =>
   (dispatch) => {
     const subject = `${name} ${JSON.stringify(ids)}`;
-    const ownKey = `${rememberSignedInUser().asker} ${subject}`;
+    const ownKey = `${captureSession().userRef} ${subject}`;
     return runSequentially(subject, async () => {
       const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
       // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
-      const sent = getUnconfirmedBySubject(subject).map((unconfirmedRequest) => ({
+      const sent = getUnconfirmedRequestsBySubject(subject).map((unconfirmedRequest) => ({
         draft: unconfirmedRequest.draft,
         fields: parseJsonWithoutNulls<Partial<Fetched[Name]>>(unconfirmedRequest.request),
       }));
       const arrived = sent
         .filter((attempt) => attempt.draft === draft)
         .map(({ fields }) => pickFields(fields, (field) => isEquivalent(fields[field], current[field])));
-      const own = [...sent.map(({ fields }) => fields), (lastSaved.get(ownKey) ?? {}) as Partial<Fetched[Name]>];
+      const own = [...sent.map(({ fields }) => fields), (lastSavedValues.get(ownKey) ?? {}) as Partial<Fetched[Name]>];
       const merged = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, rules, own);
       const changed = { ...current, ...merged.changes };
       await check?.(current, changed);
@@ -102,16 +102,16 @@ export const createEditThunk =
         unconfirmedRequest,
         dispatch(update({ ...ids, ...merged, [name]: changed } as never)),
       );
-      lastSaved.set(ownKey, { ...lastSaved.get(ownKey), ...edited });
+      lastSavedValues.set(ownKey, { ...lastSavedValues.get(ownKey), ...edited });
       return result;
     });
   };
 
 /** The last saved values of each record, to distinguish the user's own texts from other users' changes. */
-const lastSaved = new Map<string, object>();
+const lastSavedValues = new Map<string, object>();
 
 /** Fetches a record for `createEditThunk` by searching its list, if the API has no endpoint for a single one. */
-export const fetchFromList =
+export const createListItemFetcher =
   <Name extends string, Item extends { id: string }, Ids, Fetched>(
     name: Name,
     fetchList: ThunkCreator<Ids, Fetched>,
@@ -210,5 +210,5 @@ function throwOnTextConflict<Fields extends object>(
 }
 
 /** Returns an edit with both versions of each text if saving failed because another user has edited the same ones. */
-export const getMergedTexts = <Fields>(error: unknown) =>
+export const getTextConflict = <Fields>(error: unknown) =>
   (error as ApiError).type === EXCEPTION_TEXT_CHANGED_MEANWHILE ? (error as Required<Edit<Fields>>) : undefined;

@@ -5,7 +5,7 @@ import { EXCEPTION_CREATED_BEFORE } from './exceptions';
 import { setAppStore } from './session';
 import { setOpenScreens } from './unconfirmedRequests';
 
-test('keeps fields that are missing in the list response when a retry updates the existing record', async () => {
+test('keeps fields that the list response omits when a retry updates the record', async () => {
   const create = createNewRecordThunk({ name: 'guide', recordsPath: '/guides', success: FETCH_GUIDE_CREATE_SUCCESS });
   let isOffline = true;
   const bodies: unknown[] = [];
@@ -26,7 +26,7 @@ test('keeps fields that are missing in the list response when a retry updates th
   });
 });
 
-test('updates the record of an unconfirmed request only from the screen that sent it', async () => {
+test('updates an already created record only when the same screen retries', async () => {
   const create = createNewRecordThunk({ name: 'guide', recordsPath: '/guides', success: FETCH_GUIDE_CREATE_SUCCESS });
   const guides: { id: string; title: string }[] = [];
   let isLost = true;

@@ -7,14 +7,14 @@ import { createApiThunk, type ThunkCreator } from './createApiThunk';
 import { EXCEPTION_CREATED_BEFORE } from './exceptions';
 import { REQUEST_TIMEOUT } from './fetchApi';
 import { fetchJson } from './fetchJson';
-import { findCreatedRecord, ignoreRejection } from './findCreatedRecord';
+import { findCreatedRecord, searchIfAllowed } from './findCreatedRecord';
 import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
 import { path } from './path';
 import { type ApiRequest, get, postIdempotent, put } from './requests';
 import { isCreatedAfter } from './serverClock';
 import {
-  getScreen,
-  getUnconfirmedBySubject,
+  getTopScreenKey,
+  getUnconfirmedRequestsBySubject,
   removeUnconfirmedRequests,
   storeUnconfirmedRequest,
 } from './unconfirmedRequests';
@@ -51,21 +51,21 @@ export interface CreateArgs<Fields> {
  * has sent the earlier attempt updates the record, because a restored draft lacks its photos, and the user may have
  * replaced its text.
  */
-export function createNewRecordThunk<Name extends string, Made extends CreatedRecord>({
+export function createNewRecordThunk<Name extends string, Item extends CreatedRecord>({
   name,
   recordsPath,
   getList = ({ organizationRef }) => get(recordsPath, { organizationRef }),
   success,
   changeable,
-}: CreateOptions<Name, Made>): ThunkCreator<CreateArgs<Partial<Made>>, ReturnType<typeof success>> {
-  type Fields = Partial<Made>;
-  const make = createApiThunk({
+}: CreateOptions<Name, Item>): ThunkCreator<CreateArgs<Partial<Item>>, ReturnType<typeof success>> {
+  type Fields = Partial<Item>;
+  const create = createApiThunk({
     request: ({ unconfirmedRequest, ...fields }: Fields & { unconfirmedRequest: UnconfirmedRequest }) =>
       postIdempotent(recordsPath, { [name]: fields }, unconfirmedRequest),
     success,
   });
-  const change = createApiThunk({
-    request: (record: Made) => put(recordsPath + path`/${record.id}`, { [name]: record }),
+  const update = createApiThunk({
+    request: (record: Item) => put(recordsPath + path`/${record.id}`, { [name]: record }),
     success,
   });
   const getFields = ({ request }: UnconfirmedRequest) => parseJsonWithoutNulls<{ [_ in Name]: Fields }>(request)[name];
@@ -74,7 +74,7 @@ export function createNewRecordThunk<Name extends string, Made extends CreatedRe
   const recover: ThunkCreator<UnconfirmedRequest[], ReturnType<typeof success> | undefined> =
     (sent) => async (dispatch) => {
       const edited = getFields(sent.at(-1)!);
-      const response = await ignoreRejection(() => fetchJson<object>(getList(edited)));
+      const response = await searchIfAllowed(() => fetchJson<object>(getList(edited)));
       // The first attempt may have created the record, and a later one updated it. So compare the fields of each attempt,
       // but always the date of the first.
       const date = Math.min(...sent.map((unconfirmedRequest) => unconfirmedRequest.date));
@@ -83,12 +83,12 @@ export function createNewRecordThunk<Name extends string, Made extends CreatedRe
       const arrived = sent.find(find);
       if (!arrived) return undefined;
 
-      const made = find(arrived) as unknown as Made;
-      const changes = applyEdits<Made>(made, createEdits(edited as Made, getFields(arrived)));
+      const made = find(arrived) as unknown as Item;
+      const changes = applyEdits<Item>(made, createEdits(edited as Item, getFields(arrived)));
       // If the record has no author and was created after the request's timeout, another user has created it. Use the
       // record, but don't update it.
       const isOwn = made.userRef || !isCreatedAfter(made.createDate ?? '', arrived.date + REQUEST_TIMEOUT);
-      const names = Object.keys(changes) as (keyof Made)[];
+      const names = Object.keys(changes) as (keyof Item)[];
       if (!names.every((each) => isOwn && (!changeable || changeable.includes(each)))) return undefined;
       if (names.length > 0 && arrived.screen !== sent.at(-1)?.screen) {
         removeUnconfirmedRequests(sent);
@@ -96,26 +96,26 @@ export function createNewRecordThunk<Name extends string, Made extends CreatedRe
       }
       // Lists may omit some fields, so take them from the request.
       return names.length > 0
-        ? dispatch(change({ ...edited, ...made, ...changes }))
+        ? dispatch(update({ ...edited, ...made, ...changes }))
         : dispatch(success({ payload: { [name]: made } } as never));
     };
 
   return ({ edited, draft }) =>
     async (dispatch) => {
-      const open = getUnconfirmedBySubject(recordsPath).filter(
+      const open = getUnconfirmedRequestsBySubject(recordsPath).filter(
         (unconfirmedRequest) =>
           (draft && unconfirmedRequest.draft === draft) || isEquivalent(getFields(unconfirmedRequest), edited),
       );
       // Marks the draft as sent. Do this before the first `await`, because text that is typed later must stay a draft.
       const latest = storeUnconfirmedRequest(recordsPath, stringifyTrimmed({ [name]: edited }), {
         draft,
-        screen: getScreen(),
+        screen: getTopScreenKey(),
       });
       const sent = [...open.filter(({ key }) => key !== latest.key), latest];
       const recovered = open.length > 0 && (await dispatch(recover(sent)));
       const made =
         recovered ||
-        (await dispatch(make({ ...edited, unconfirmedRequest: latest })).catch(async (error) => {
+        (await dispatch(create({ ...edited, unconfirmedRequest: latest })).catch(async (error) => {
           // If only the response got lost, the record exists: return it instead of an error.
           const arrived = isOutcomeUnknown(error) && (await dispatch(recover(sent)).catch(() => undefined));
           if (arrived) return arrived;

@@ -16,7 +16,7 @@ export type FetchPage<Item, Filters> = (filters: Filters, searchQueryNext?: stri
  */
 export function createPageFetcher<Item, Filters>({
   request,
-  records,
+  records: listName,
 }: {
   request: (filters: Filters) => ApiRequest;
   /** Name of the list in the response. */
@@ -26,8 +26,8 @@ export function createPageFetcher<Item, Filters>({
     const first = request(filters);
     const [path = ''] = first.path.split('?');
     const page = searchQueryNext ? get(path, searchQueryNext) : first;
-    const response = await fetchJson<Record<string, unknown>>({ ...page, isPage: true });
-    return { items: response[records] ?? [], searchQueryNext: response.searchQueryNext } as Page<Item>;
+    const response = await fetchJson<Record<string, unknown>>({ ...page, isSinglePage: true });
+    return { items: response[listName] ?? [], searchQueryNext: response.searchQueryNext } as Page<Item>;
   };
 }
 

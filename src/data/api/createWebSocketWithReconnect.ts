@@ -46,13 +46,13 @@ export function createWebSocketWithReconnect<Message extends SocketMessage>({
   let retry: ReturnType<typeof setTimeout> | undefined;
   let silence: ReturnType<typeof setTimeout> | undefined;
   /** Whether a message was sent, but none received since. */
-  let isAnswerAwaited = false;
+  let isResponsePending = false;
 
   const stop = () => {
     current += 1;
     clearTimeout(retry);
     clearTimeout(silence);
-    isAnswerAwaited = false;
+    isResponsePending = false;
     const stopped = socket;
     socket = undefined;
     stopped?.close();
@@ -87,7 +87,7 @@ export function createWebSocketWithReconnect<Message extends SocketMessage>({
     };
     socket.onmessage = ({ data }) => {
       if (!isCurrent()) return;
-      isAnswerAwaited = false;
+      isResponsePending = false;
       schedulePing(PING_INTERVAL);
       const message = parseSocketMessage<Message>(data);
       if (message) onMessage(message);
@@ -120,8 +120,8 @@ export function createWebSocketWithReconnect<Message extends SocketMessage>({
   /** Returns whether the message was sent. If not, it isn't queued for the next connection. */
   const send = (message: object): boolean => {
     const isSent = transmit(message);
-    if (isSent && !isAnswerAwaited) {
-      isAnswerAwaited = true;
+    if (isSent && !isResponsePending) {
+      isResponsePending = true;
       schedulePing(RESPONSE_TIMEOUT);
     }
     return isSent;

@@ -3,7 +3,7 @@ import { type ApiResponse, fetchApi } from './fetchApi';
 import { fetchNextPages, type Paginated } from './fetchNextPages';
 import { query } from './path';
 import { type ApiRequest, getSinglePage } from './requests';
-import { rememberSignedInUser } from './session';
+import { captureSession } from './session';
 import { sendMutation, trackVisibleOutcomes } from './unconfirmedRequests';
 
 interface SharedRequest {
@@ -19,11 +19,11 @@ const SHARING_DURATION = 1000;
 /**
  * Sends a request. Simultaneous GET requests to the same path share a response, unless a mutation is sent in between.
  */
-export function sendOrShareRequest(request: ApiRequest, isRead: boolean): Promise<ApiResponse> {
+export function sendDeduplicatedRequest(request: ApiRequest, needsBody: boolean): Promise<ApiResponse> {
   const { path, options } = request;
   if (options) {
     sharedRequests.clear();
-    return sendMutation(request, isRead).finally(() => sharedRequests.clear());
+    return sendMutation(request, needsBody).finally(() => sharedRequests.clear());
   }
   const open = sharedRequests.get(path);
   if (open && Date.now() - open.time < SHARING_DURATION) return open.response;
@@ -48,11 +48,11 @@ export async function fetchJson<Result>(request: ApiRequest): Promise<Result> {
 
 /**
  * Fetches the remaining pages of a paginated list, unless the request was made with `getSinglePage`. Lists with a
- * `searchToken` are fetched by offset: see `createSnapshotThunk`.
+ * `searchToken` are fetched by offset: see `createSnapshotPageThunk`.
  */
 export async function fetchRemainingPages<Result>(request: ApiRequest, response: Result): Promise<Result> {
   const page = response as (Result & Paginated & { searchToken?: string }) | null;
-  if (!page?.searchQueryNext || request.isPage) return response;
+  if (!page?.searchQueryNext || request.isSinglePage) return response;
   const [path = '', filters] = request.path.split('?');
   return fetchNextPages(page, ({ searchQueryNext, searchToken }, offset) =>
     fetchJson(
@@ -67,8 +67,8 @@ export async function sendRequest(request: ApiRequest): Promise<void> {
 }
 
 async function sendOrThrow(request: ApiRequest, isRead: boolean): Promise<ApiResponse> {
-  const session = rememberSignedInUser();
-  const response = await sendOrShareRequest(request, isRead);
+  const session = captureSession();
+  const response = await sendDeduplicatedRequest(request, isRead);
   if (response.status === 401) session.end();
   if (!response.ok) throw createErrorFromResponse(response);
   return response;

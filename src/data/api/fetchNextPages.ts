@@ -9,13 +9,13 @@ export interface Paginated {
  * page.
  */
 export async function fetchNextPages<Result extends Paginated>(
-  read: Result,
+  fetched: Result,
   fetchNext: (read: Result, length: number) => Promise<Result>,
   isEnough: (read: Result, length: number) => boolean = () => false,
 ): Promise<Result> {
-  const length = countRecords(read);
-  if (!read.searchQueryNext || isEnough(read, length)) return read;
-  const joined = mergePages(read, await fetchNext(read, length));
+  const length = countRecords(fetched);
+  if (!fetched.searchQueryNext || isEnough(fetched, length)) return fetched;
+  const joined = mergePages(fetched, await fetchNext(fetched, length));
   return countRecords(joined) > length ? fetchNextPages(joined, fetchNext, isEnough) : joined;
 }
 

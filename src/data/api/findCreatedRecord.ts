@@ -20,9 +20,10 @@ interface DatedRecord {
 const mayBeCreatedBy = (
   { date, userRef }: Pick<UnconfirmedRequest, 'date' | 'userRef'>,
   { deleteDate }: DatedRecord,
-  made = '',
+  createDate = '',
   author?: string,
-): boolean => !deleteDate && (!made || isCreatedAfter(made, date)) && (!author || isSameId(author, userRef));
+): boolean =>
+  !deleteDate && (!createDate || isCreatedAfter(createDate, date)) && (!author || isSameId(author, userRef));
 
 type Fields = Record<string, unknown>;
 
@@ -42,14 +43,14 @@ export function findCreatedRecord(
   const isId = (field: string) => field.endsWith('Ref');
   return records.find((record) => {
     // Ticket comments are sent with a `mediaKey`, but returned with `media`.
-    const told = Object.keys(sent).filter(
+    const comparable = Object.keys(sent).filter(
       (field) => (record[field] ?? record[field.replace(/Key$/, '')]) !== undefined,
     );
     return (
       mayBeCreatedBy(unconfirmedRequest, record, record.createDate as string, record.userRef as string) &&
       isConsistentWith(record, sent) &&
-      told.some(isId) &&
-      !told.every(isId)
+      comparable.some(isId) &&
+      !comparable.every(isId)
     );
   });
 }
@@ -79,7 +80,7 @@ export interface OneTimeRequest<Sent, Item> {
  * Searches for an earlier attempt. Returns undefined if the server rejects the search, because users who can't read the
  * list must still be able to send.
  */
-export async function ignoreRejection<Found>(search: () => Promise<Found>): Promise<Found | undefined> {
+export async function searchIfAllowed<Found>(search: () => Promise<Found>): Promise<Found | undefined> {
   try {
     return await search();
   } catch (error) {

@@ -1,7 +1,7 @@
 /** Trims all strings except passwords, because keyboards add a space after autocompleted words. */
 export const stringifyTrimmed = (value: unknown): string =>
-  JSON.stringify(value, (name, member) =>
-    typeof member === 'string' && !/password$/i.test(name) ? member.trim() : member,
+  JSON.stringify(value, (name, value) =>
+    typeof value === 'string' && !/password$/i.test(name) ? value.trim() : value,
   );
 
 /** Turns null into undefined, so that the app only has to handle one of them, and removes null items from arrays. */

@@ -1,7 +1,7 @@
 import { setImmediate as mockPassTurn } from 'node:timers';
 import { act } from 'react';
 
-const mockTimer = setTimeout;
+const mockOriginalSetTimeout = setTimeout;
 
 /**
  * Delays each response by several turns of the event loop, so that tests fail reliably if they count turns instead of
@@ -10,7 +10,7 @@ const mockTimer = setTimeout;
 jest.mock('@/data/api/fetchWithTimeout', () => {
   const { fetchWithTimeout } = jest.requireActual('@/data/api/fetchWithTimeout');
   const delayResponse = async () => {
-    for (let turn = 0; turn < 10 && setTimeout === mockTimer; turn += 1) await new Promise(mockPassTurn);
+    for (let turn = 0; turn < 10 && setTimeout === mockOriginalSetTimeout; turn += 1) await new Promise(mockPassTurn);
   };
   return { fetchWithTimeout: (...request: unknown[]) => fetchWithTimeout(...request).finally(delayResponse) };
 });

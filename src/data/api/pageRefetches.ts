@@ -10,7 +10,7 @@ export function refetchPages() {
   for (const listener of [...listeners]) listener();
 }
 
-export const countPageRefetches = () => count;
+export const getPageRefetchCount = () => count;
 
 export function subscribeToPageRefetches(listener: () => void): () => void {
   listeners.add(listener);

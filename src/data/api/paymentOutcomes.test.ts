@@ -1,7 +1,7 @@
 import type { ReportedPaymentOutcome } from '@/data/records/reportedPaymentOutcome';
 import { PAYMENT_OUTCOME_REPORTED } from '@/data/store/actions/paymentOutcomes';
 import { createStore } from '@/data/store/createStore';
-import { countPageRefetches } from './pageRefetches';
+import { getPageRefetchCount } from './pageRefetches';
 import { applyPaymentOutcomes, storePaymentOutcome } from './paymentOutcomes';
 import { setAppStore } from './session';
 
@@ -18,10 +18,10 @@ test('refetches the open pages when they show an unconfirmed payment from before
   store.dispatch(PAYMENT_OUTCOME_REPORTED({ report: restored }));
 
   const countRefetches = (body: object) => {
-    const count = countPageRefetches();
+    const count = getPageRefetchCount();
     applyPaymentOutcomes(body);
     jest.advanceTimersByTime(60_000);
-    return countPageRefetches() - count;
+    return getPageRefetchCount() - count;
   };
   expect(countRefetches([getBooking('before'), getBooking('before')])).toBe(1);
   expect(countRefetches([getBooking('another')])).toBe(0);
@@ -30,8 +30,8 @@ test('refetches the open pages when they show an unconfirmed payment from before
 test('does not refetch pages when the payment was reported since the app started', () => {
   setAppStore(createStore());
   storePaymentOutcome({ requestId: 'since', status: 'PROCESSING' });
-  const count = countPageRefetches();
+  const count = getPageRefetchCount();
   applyPaymentOutcomes(getBooking('since'));
   jest.advanceTimersByTime(60_000);
-  expect(countPageRefetches()).toBe(count);
+  expect(getPageRefetchCount()).toBe(count);
 });

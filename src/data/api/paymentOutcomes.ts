@@ -14,15 +14,15 @@ import { getAppStore } from './session';
 const REFETCH_DELAY = 5000;
 
 /** Payments that were reported since the app started: `usePayment` polls their records. */
-const polledIds = new Set<string>();
+const polledPaymentIds = new Set<string>();
 let refetchTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** Stores the outcome of a payment, and applies it to the records in the store. */
 export function storePaymentOutcome(report: Omit<ReportedPaymentOutcome, 'date' | 'userRef'>) {
-  polledIds.add(report.requestId);
-  const session = getAppStore();
-  const userRef = session?.getState().settingsReducers.settings.userRef;
-  session?.dispatch(PAYMENT_OUTCOME_REPORTED({ report: { ...report, date: getServerTime(), userRef } }));
+  polledPaymentIds.add(report.requestId);
+  const store = getAppStore();
+  const userRef = store?.getState().settingsReducers.settings.userRef;
+  store?.dispatch(PAYMENT_OUTCOME_REPORTED({ report: { ...report, date: getServerTime(), userRef } }));
 }
 
 /**
@@ -31,7 +31,7 @@ export function storePaymentOutcome(report: Omit<ReportedPaymentOutcome, 'date' 
  */
 export function applyPaymentOutcomes<Body>(body: Body): Body {
   const reports = getAppStore()?.getState().paymentOutcomesReducers.reports.filter(isPaymentOutcomeCurrent) ?? [];
-  const isPolled = reports.every(({ requestId }) => polledIds.has(requestId));
+  const isPolled = reports.every(({ requestId }) => polledPaymentIds.has(requestId));
   const reported = withPaymentOutcomes(body, reports);
   if (reported !== body && !isPolled) {
     // Back off, because bank transfers can take longer.

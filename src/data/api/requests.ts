@@ -9,7 +9,7 @@ export interface ApiRequest {
   /** Sends an `Idempotency-Key`: see `postIdempotent`. */
   once?: UnconfirmedRequest | true;
   /** Fetches only one page of a list: see `getSinglePage`. */
-  isPage?: true;
+  isSinglePage?: true;
 }
 
 /** Creates a GET request. `filters` can also be a query string, such as the `searchQueryNext` of a response. */
@@ -23,7 +23,7 @@ export function get(path: string, filters: Record<string, QueryValue> | string =
  */
 export const getSinglePage = (...args: Parameters<typeof get>): ApiRequest => ({
   ...get(...args),
-  isPage: true,
+  isSinglePage: true,
 });
 
 export const post = createRequestWithBody('POST');

@@ -1,13 +1,13 @@
-import { rememberSignedInUser, SignedOutError } from './session';
+import { captureSession, SignedOutError } from './session';
 
 const latest = new Map<string, Promise<unknown>>();
 
 /** Runs work with the same key one after the other. Work that waits when the user signs out is cancelled. */
 export function runSequentially<Result>(key: string, work: () => Promise<Result>): Promise<Result> {
   const earlier = latest.get(key);
-  const session = rememberSignedInUser();
+  const session = captureSession();
   const next = () => {
-    if (session.isAskerGone()) throw new SignedOutError();
+    if (session.hasEnded()) throw new SignedOutError();
     return work();
   };
   const running = earlier ? earlier.then(next, next) : work();

@@ -20,18 +20,18 @@ export const getAppStore = () => appStore;
 const getSignedInUserRef = (session: StoreAccess | undefined) => session?.getState().settingsReducers.settings.userRef;
 
 /** Remembers the current user, to check after a request whether they are still signed in. */
-export function rememberSignedInUser(session = appStore) {
-  const asker = getSignedInUserRef(session);
-  const isSame = () => getSignedInUserRef(session) === asker;
+export function captureSession(store = appStore) {
+  const userRef = getSignedInUserRef(store);
+  const isSame = () => getSignedInUserRef(store) === userRef;
   return {
-    asker,
+    userRef,
     /** Whether the user has signed out since. False if they were a guest. */
-    isAskerGone: () => asker !== undefined && !isSame(),
+    hasEnded: () => userRef !== undefined && !isSame(),
     /**
      * Signs the user out after a 401, unless another one has signed in since. Ignores guests: they may be signing in.
      */
     end: () => {
-      if (asker !== undefined && isSame()) session?.dispatch(FETCH_FAILURE_UNAUTHORIZED());
+      if (userRef !== undefined && isSame()) store?.dispatch(FETCH_FAILURE_UNAUTHORIZED());
     },
   };
 }

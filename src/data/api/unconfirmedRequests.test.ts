@@ -167,10 +167,13 @@ test('reuses the idempotency key of a request in flight when its form has closed
 test.each([
   ['fetchJson', fetchJson, true],
   ['sendRequest', sendRequest, false],
-])('treats a truncated response as lost only if the caller reads the response: %s', async (_, call, isSame) => {
-  const key = await send(200, other(), { call, body: '{"company":{"id"' });
-  expect((await send(200, other())) === key).toBe(isSame);
-});
+])(
+  'reuses the idempotency key after a truncated response only if the caller reads the body: %s',
+  async (_, call, isSame) => {
+    const key = await send(200, other(), { call, body: '{"company":{"id"' });
+    expect((await send(200, other())) === key).toBe(isSame);
+  },
+);
 
 test('reuses the idempotency key of an unconfirmed request when the app has restarted', async () => {
   const entries: Record<string, string | undefined> = {};

@@ -21,11 +21,11 @@ import { SilentError } from './silentError';
 const getUnconfirmedRequests = () =>
   getAppStore()?.getState().unconfirmedRequestsReducers.unconfirmedRequests.filter(isUnconfirmedRequestCurrent) ?? [];
 
-export const getUnconfirmedBySubject = (subject: string): UnconfirmedRequest[] =>
+export const getUnconfirmedRequestsBySubject = (subject: string): UnconfirmedRequest[] =>
   getUnconfirmedRequests().filter((unconfirmedRequest) => unconfirmedRequest.subject === subject);
 
 /** Returns the unconfirmed requests that were sent from a draft. */
-export const getUnconfirmedByDraft = (draftKey: string): UnconfirmedRequest[] =>
+export const getUnconfirmedRequestsByDraft = (draftKey: string): UnconfirmedRequest[] =>
   getUnconfirmedRequests().filter(({ draft }) => draft === draftKey);
 
 /** Returns the unconfirmed request with the same subject and content, for a retry, or creates a new one. */
@@ -34,12 +34,14 @@ export function storeUnconfirmedRequest(
   request = '',
   from: Pick<UnconfirmedRequest, 'draft' | 'screen'> = {},
 ): UnconfirmedRequest {
-  const session = getAppStore();
-  const userRef = session?.getState().settingsReducers.settings.userRef;
-  const open = getUnconfirmedBySubject(subject).find((unconfirmedRequest) => unconfirmedRequest.request === request);
+  const store = getAppStore();
+  const userRef = store?.getState().settingsReducers.settings.userRef;
+  const open = getUnconfirmedRequestsBySubject(subject).find(
+    (unconfirmedRequest) => unconfirmedRequest.request === request,
+  );
   const wanted = open ?? { key: createTimeBasedId(), subject, request, userRef, date: getServerTime() };
   const unconfirmedRequest = { ...wanted, ...from };
-  session?.dispatch(UNCONFIRMED_REQUEST_ADD({ unconfirmedRequest }));
+  store?.dispatch(UNCONFIRMED_REQUEST_ADD({ unconfirmedRequest }));
   return unconfirmedRequest;
 }
 
@@ -72,14 +74,14 @@ const keysInFlight = new Set<string>();
  * Sends a mutation. With `once`, the request is stored until its outcome is known. Pass `isRead` if the caller reads the
  * response: a truncated one is then treated as lost, because `fetch` on Android resolves even if the connection breaks.
  */
-export function sendMutation({ path, options = {}, once }: ApiRequest, isRead = false): Promise<ApiResponse> {
+export function sendMutation({ path, options = {}, once }: ApiRequest, needsBody = false): Promise<ApiResponse> {
   if (!once) return fetchApi(path, options);
   const unconfirmedRequest =
-    once === true ? storeUnconfirmedRequest(path, options.body, { screen: getScreen() }) : once;
+    once === true ? storeUnconfirmedRequest(path, options.body, { screen: getTopScreenKey() }) : once;
   const { key } = unconfirmedRequest;
   const headers = { ...options.headers, 'Idempotency-Key': key };
   const sending = fetchApi(path, { ...options, headers }).then((response) => {
-    if (isRead && response.ok) response.json();
+    if (needsBody && response.ok) response.json();
     return response;
   });
   keysInFlight.add(key);
@@ -91,7 +93,7 @@ export function sendMutation({ path, options = {}, once }: ApiRequest, isRead = 
 /** Keys of the open screens, the topmost last. */
 let openScreens: readonly string[] = [];
 
-export const getScreen = () => openScreens.at(-1);
+export const getTopScreenKey = () => openScreens.at(-1);
 
 export const setOpenScreens = (keys: readonly string[]) => {
   openScreens = keys;

@@ -1,4 +1,4 @@
-import { adjustFeedVisibility, isFeedLevel } from '@/data/access/feedVisibility';
+import { adjustFeedVisibility, isFeedVisibilityField } from '@/data/access/feedVisibility';
 import type { ThunkCreator } from '@/data/api/createApiThunk';
 import { createEditThunk, createMutualDependencies, type Edit } from '@/data/api/createEditThunk';
 import type { Organization } from '@/data/records/organization';
@@ -22,6 +22,6 @@ const changeDependentSettings = createEditThunk(
 /** Changes settings of a location. Fetches the location first only if the new values depend on the current ones. */
 export const changeSettings: ThunkCreator<Edit<Organization> & { organizationId: string }, unknown> = (change) => {
   const { organizationId, opened = {}, edited } = change;
-  const isTied = Object.keys(opened).length > 0 || Object.keys(edited).some(isFeedLevel);
+  const isTied = Object.keys(opened).length > 0 || Object.keys(edited).some(isFeedVisibilityField);
   return isTied ? changeDependentSettings(change) : fetchOrganizationPatch({ organizationId, organization: edited });
 };

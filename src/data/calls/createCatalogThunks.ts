@@ -1,5 +1,5 @@
 import { createApiThunk, createVoidApiThunk, type ThunkCreator } from '@/data/api/createApiThunk';
-import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
+import { createEditThunk, createListItemFetcher } from '@/data/api/createEditThunk';
 import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { path } from '@/data/api/path';
 import { del, get, put } from '@/data/api/requests';
@@ -86,7 +86,11 @@ export function createCatalogThunks<Name extends string, Item extends CatalogIte
     updateCategory,
     changeCategory: createEditThunk(
       'category',
-      fetchFromList('category', getCategories, ({ payload }) => payload[`${name}Categories`] as CatalogCategory[]),
+      createListItemFetcher(
+        'category',
+        getCategories,
+        ({ payload }) => payload[`${name}Categories`] as CatalogCategory[],
+      ),
       ({ id, category }) => updateCategory({ category: category as Category, categoryId: id }),
     ),
     /** Also deletes the items in the category. */

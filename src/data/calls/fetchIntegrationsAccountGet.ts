@@ -7,7 +7,7 @@ import { integrationActions } from '@/data/store/actions/integrations';
 export const fetchIntegrationsAccountGet = (service: IntegrationService) =>
   createApiThunk({
     request: ({ organizationId }: { organizationId: string }) =>
-      get(`/integrations/${getIntegrationService(service).stem}/v1.0/account`, { organizationRef: organizationId }),
+      get(`/integrations/${getIntegrationService(service).apiName}/v1.0/account`, { organizationRef: organizationId }),
     success: integrationActions[service].accountGet,
     meta: ({ organizationId }) => ({ organizationId }),
   });

@@ -1,15 +1,15 @@
 import { hasCertainlyFailed } from '@/data/api/apiError';
 import type { ThunkCreator } from '@/data/api/createApiThunk';
-import { type Edit, getMergedTexts } from '@/data/api/createEditThunk';
+import { type Edit, getTextConflict } from '@/data/api/createEditThunk';
 import type { UnsavedField } from '@/data/records/unsavedField';
 import { FIELD_REJECTED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
-import { changeAccount } from './changeAccount';
 import { changeCompany } from './changeCompany';
+import { changeIntegrationAccount } from './changeIntegrationAccount';
 import { saveMembership } from './changeMembership';
 import { changeSettings } from './changeSettings';
 
 const editThunks: Record<UnsavedField['record'], ThunkCreator<{ id: string } & Edit<object>, unknown>> = {
-  account: changeAccount,
+  account: changeIntegrationAccount,
   company: ({ id, ...edit }) => changeCompany({ companyId: id, ...edit }),
   membership: ({ id, ...edit }) => saveMembership({ membershipId: id, ...edit }),
   organization: ({ id, ...edit }) => changeSettings({ organizationId: id, ...edit }),
@@ -35,7 +35,7 @@ export const saveFields: ThunkCreator<UnsavedField[], void> = (fields) => async 
   } catch (error) {
     // The server rejects all fields if one is invalid, so save them separately.
     if (hasCertainlyFailed(error) && fields.length > 1) return dispatch(saveFieldsOneByOne(fields));
-    const joined = getMergedTexts<Record<string, string>>(error);
+    const joined = getTextConflict<Record<string, string>>(error);
     const merged = joined && { opened: joined.opened[field.name] ?? '', value: joined.edited[field.name] };
     if (hasCertainlyFailed(error)) dispatch(FIELD_REJECTED({ field, merged }));
     throw error;

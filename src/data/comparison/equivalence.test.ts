@@ -24,7 +24,7 @@ test.each([
   expect(isEquivalent(kept, sent)).toBe(false);
 });
 
-test('a response is consistent with a request if it omits a field, but not if a text differs', () => {
+test('matches a response to a request when a field is missing, but not when a text differs', () => {
   expect([
     isConsistentWith(undefined, 'Two lamps'),
     isConsistentWith('Two lamps', 'Two lamps '),

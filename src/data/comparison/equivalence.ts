@@ -39,8 +39,8 @@ function normalizeForComparison(value: unknown) {
 
 function hasEquivalentItems(one: unknown[], other: unknown[]): boolean {
   const rest = [...other];
-  const isTaken = (member: unknown) => {
-    const index = rest.findIndex((each) => isEquivalent(member, each));
+  const isTaken = (item: unknown) => {
+    const index = rest.findIndex((each) => isEquivalent(item, each));
     return index >= 0 && rest.splice(index, 1).length > 0;
   };
   return one.length === other.length && one.every(isTaken);

@@ -85,8 +85,8 @@ const omitCurrentYear = (
   { now, timezoneId }: TimeContext,
 ): FormatDateOptions => (isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options);
 
-export const getDateTimeOptions = (date: Instant, place: TimeContext) =>
-  omitCurrentYear(getDateTimeConfig(place.timezoneId), date, place);
+export const getDateTimeOptions = (date: Instant, context: TimeContext) =>
+  omitCurrentYear(getDateTimeConfig(context.timezoneId), date, context);
 
 /**
  * Formats a calendar day at the location. It is the same for users in other time zones, so it doesn't name the time

@@ -18,7 +18,7 @@ export interface AlertOptions {
 }
 
 /** Error types with a message from a third-party service, which the server passes on. */
-const typesWithServerText: unknown[] = [
+const typesWithServiceMessage: unknown[] = [
   EXCEPTION_KISI_UNAUTHORIZED,
   EXCEPTION_KISI_UNLOCK_ERROR,
   EXCEPTION_PAYMENT_FAILED,
@@ -27,7 +27,7 @@ const typesWithServerText: unknown[] = [
 /** Returns the message for an error by its `type`. If the type is unknown, a `status` of 404 means a deleted record. */
 export function getErrorMessage(error: unknown, intl: IntlShape): string {
   const { type = '', message, maxSize, status } = (error ?? {}) as Partial<ApiError>;
-  if (message && typesWithServerText.includes(type)) return message;
+  if (message && typesWithServiceMessage.includes(type)) return message;
   if (type === EXCEPTION_FILE_TOO_LARGE && maxSize)
     return intl.formatMessage(
       { defaultMessage: 'The file is too large. The maximum size is {maxSize}.' },

@@ -60,7 +60,7 @@ export const applyEdits = <Fields extends object>(
 const createListEdit =
   (edited: unknown[], opened: unknown[]) =>
   (current: unknown[] = []) => {
-    const isIn = (list: unknown[], member: unknown) => findListItem(list, member) !== undefined;
+    const isIn = (list: unknown[], item: unknown) => findListItem(list, item) !== undefined;
     const kept = edited.filter((member) => isIn(current, member) || !isIn(opened, member));
     const added = current.filter((member) => !isIn(opened, member) && !isIn(edited, member));
     return [

@@ -7,7 +7,7 @@ export const emptyPersonForm = { name: '', surname: '', email: '', phoneNumber: 
 export type PersonFormValues = typeof emptyPersonForm;
 
 /** Checks in the order of the fields, so that the first invalid field gets the focus. */
-export const personChecks = {
+export const personValidators = {
   name: isStringFilled,
   email: isEmailFilledAndValid,
   phoneNumber: isPhoneNumberEmptyOrValid,

@@ -34,19 +34,19 @@ export function isEmailEmptyOrValid(text: FieldText): boolean {
 /**
  * Creates a check for the text of a number field. It rejects texts without a number, and numbers above `MAX_NUMBER`.
  */
-const createNumberCheck = (check: (number: number) => boolean) => (text: FieldText) => {
+const createNumberValidator = (check: (number: number) => boolean) => (text: FieldText) => {
   const number = parseNumberFromString(text);
   return number !== undefined && Math.abs(number) <= MAX_NUMBER && check(number);
 };
 
-export const isPriceValid = createNumberCheck((price) => price >= 0);
-export const isPriceNon0Valid = createNumberCheck((price) => price > 0);
-export const isTaxRateValid = createNumberCheck((rate) => rate >= 0);
-export const isBillDueDaysValid = createNumberCheck((days) => days >= 0);
-export const isCurrencyRateValid = createNumberCheck((rate) => rate > 0);
-export const isNumberNon0Valid = createNumberCheck((number) => number !== 0);
-export const isMaxAttendeesValid = createNumberCheck((attendees) => Number.isInteger(attendees) && attendees > 0);
-export const isSeatsValid = createNumberCheck(
+export const isPriceValid = createNumberValidator((price) => price >= 0);
+export const isPriceNon0Valid = createNumberValidator((price) => price > 0);
+export const isTaxRateValid = createNumberValidator((rate) => rate >= 0);
+export const isBillDueDaysValid = createNumberValidator((days) => days >= 0);
+export const isCurrencyRateValid = createNumberValidator((rate) => rate > 0);
+export const isNumberNon0Valid = createNumberValidator((number) => number !== 0);
+export const isMaxAttendeesValid = createNumberValidator((attendees) => Number.isInteger(attendees) && attendees > 0);
+export const isSeatsValid = createNumberValidator(
   (seats) => Number.isInteger(seats) && seats >= 1 && seats <= MAX_QUANTITY,
 );
 

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { askToConfirm, type ConfirmationTexts } from '@/data/forms/confirmToContinue';
+import { askToConfirm, type ConfirmationTexts } from '@/data/forms/confirmOrThrow';
 import { type SubmitState, useSubmit } from './useSubmit';
 
 /**

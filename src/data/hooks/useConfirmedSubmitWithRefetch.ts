@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { getErrorWithFields } from '@/data/api/apiError';
 import { EXCEPTION_CHANGED_MEANWHILE } from '@/data/api/exceptions';
-import { type ConfirmationTexts, confirmToContinue } from '@/data/forms/confirmToContinue';
+import { type ConfirmationTexts, confirmOrThrow } from '@/data/forms/confirmOrThrow';
 import { useConfirmedSubmit } from './useConfirmedSubmit';
 import { useIsMounted } from './useIsMounted';
 
@@ -38,7 +38,7 @@ export function useConfirmedSubmitWithRefetch<Item, Result>({
     if (latest.text !== confirmedText.current) {
       // The question must not appear on another page.
       if (!isMounted.current) throw getErrorWithFields({ type: EXCEPTION_CHANGED_MEANWHILE });
-      await confirmToContinue(intl, latest);
+      await confirmOrThrow(intl, latest);
     }
     return submit(item);
   };

@@ -5,9 +5,9 @@ import { draftsInUse, markDraftInUse, unmarkDraftInUse } from '@/data/api/drafts
 import { parseJsonWithoutNulls } from '@/data/api/json';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { getServerTime } from '@/data/api/serverClock';
-import { getAppStore, rememberSignedInUser } from '@/data/api/session';
+import { captureSession, getAppStore } from '@/data/api/session';
 import { SilentError } from '@/data/api/silentError';
-import { getUnconfirmedByDraft } from '@/data/api/unconfirmedRequests';
+import { getUnconfirmedRequestsByDraft } from '@/data/api/unconfirmedRequests';
 import { getScreenId } from '@/data/hooks/screenId';
 import type { Draft } from '@/data/records/draft';
 import { useSelectorUserRef } from '@/data/selectors/user';
@@ -22,18 +22,18 @@ const findDraft = (key: string) => getDrafts().find((draft) => draft.key === key
 const getDraftText = (key: string) => findDraft(key)?.text;
 
 /** Returns the user's latest draft of a form, except drafts that an open form uses. */
-function findOpenDraft(form: string, held = draftsInUse.get()): Draft | undefined {
-  const { asker } = rememberSignedInUser();
+function findUnusedDraft(form: string, inUse = draftsInUse.get()): Draft | undefined {
+  const { userRef } = captureSession();
   return getDrafts().findLast(
-    ({ key, ...draft }) => draft.form === form && draft.userRef === asker && !held.includes(key),
+    ({ key, ...draft }) => draft.form === form && draft.userRef === userRef && !inUse.includes(key),
   );
 }
 
 /** Continues the user's latest draft of a form, or creates a new one. */
 const findOrCreateDraft = (form: string) => ({
-  key: findOpenDraft(form)?.key ?? createTimeBasedId(),
+  key: findUnusedDraft(form)?.key ?? createTimeBasedId(),
   form,
-  userRef: rememberSignedInUser().asker,
+  userRef: captureSession().userRef,
 });
 
 /** Skips unchanged text, because saving the draft would remove its `sent` key. */
@@ -46,12 +46,12 @@ function storeDraft(draft: ReturnType<typeof findOrCreateDraft>, text: string | 
 }
 
 /** Returns the draft of a dialog, as it was when the dialog opened. `useDraftAutosave` stores the changes. */
-export function useStoredDraft<Content>() {
+export function useInitialDraft<Content>() {
   const form = getScreenId(useContext(NavigationRouteContext));
   const [opened] = useState(() => {
     const draft = findOrCreateDraft(form);
     const { text, sent: sentKey } = findDraft(draft.key) ?? {};
-    const unconfirmed = getUnconfirmedByDraft(draft.key);
+    const unconfirmed = getUnconfirmedRequestsByDraft(draft.key);
     return {
       draft,
       content: text ? parseJsonWithoutNulls<Content>(text) : undefined,
@@ -77,11 +77,11 @@ const closeGestureAction = Platform.select({ ios: 'POP', android: 'GO_BACK' });
 export function useDraftAutosave(draft: ReturnType<typeof findOrCreateDraft>, content: object | undefined) {
   const { key, userRef } = draft;
   const text = content && JSON.stringify(content);
-  const isPutAway = useRef(false);
+  const isDiscarded = useRef(false);
   const isSending = useRef(false);
   const isMounted = useIsMounted();
   useEffect(() => {
-    if (!isPutAway.current) storeDraft(draft, text);
+    if (!isDiscarded.current) storeDraft(draft, text);
   }, [draft, text]);
 
   useEffect(() => {
@@ -89,14 +89,14 @@ export function useDraftAutosave(draft: ReturnType<typeof findOrCreateDraft>, co
     return () => void (isSending.current || unmarkDraftInUse(key));
   }, [key]);
 
-  const putAway = useEffectEvent((action: { type: string }) => {
+  const discard = useEffectEvent((action: { type: string }) => {
     const isKept = action.type === 'NAVIGATE' || action.type === closeGestureAction;
-    if (isKept || rememberSignedInUser().asker !== userRef) return;
-    isPutAway.current = true;
+    if (isKept || captureSession().userRef !== userRef) return;
+    isDiscarded.current = true;
     if (!isSending.current) storeDraft(draft, undefined);
   });
   const navigation = useContext(NavigationContext);
-  useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => putAway(data.action)), [navigation]);
+  useEffect(() => navigation?.addListener('beforeRemove', ({ data }) => discard(data.action)), [navigation]);
 
   return async <Result>(send: () => Promise<Result>): Promise<Result> => {
     isSending.current = true;
@@ -121,7 +121,7 @@ export function useDraftState<Content>(form: string, blank: Content, isEmpty = (
   const isMounted = useIsMounted();
   const held = useObservableValue(draftsInUse);
   const read = (text: string | undefined) => (text === undefined ? blank : parseJsonWithoutNulls<Content>(text));
-  const content = read(useAppSelector(() => findOpenDraft(form, held)?.text));
+  const content = read(useAppSelector(() => findUnusedDraft(form, held)?.text));
   const isSending = useAppSelector(() =>
     getDrafts().some((draft) => draft.form === form && draft.userRef === userRef && held.includes(draft.key)),
   );
@@ -147,7 +147,7 @@ export function useDraftState<Content>(form: string, blank: Content, isEmpty = (
     const sending = request(read(getDraftText(key)), key);
     await sending.catch(() => undefined);
     unmarkDraftInUse(key);
-    const isBack = isMounted.current && findOpenDraft(form)?.key === key;
+    const isBack = isMounted.current && findUnusedDraft(form)?.key === key;
     if (!isBack) return sending;
     refetchPages();
     throw new SilentError();

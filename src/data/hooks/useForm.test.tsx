@@ -9,12 +9,12 @@ const onSend = jest.fn();
 function Form() {
   const form = useForm({
     initialValues: { email: '', title: '', hasPrice: false, price: '' },
-    checks: {
+    validators: {
       title: isStringFilled,
       price: (price, { hasPrice }) => !hasPrice || isPriceNon0Valid(price),
       email: isEmailFilledAndValid,
     },
-    checksOnBlur: { email: isEmailEmptyOrValid },
+    validatorsOnBlur: { email: isEmailEmptyOrValid },
   });
   const input = (name: 'email' | 'title' | 'price') => {
     const { isValid, onChange, ...field } = form.getFieldProps(name);

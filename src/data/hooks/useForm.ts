@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { isEveryFieldValid, type ValidityMap } from '@/data/forms/validation';
 
-type FieldChecks<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
+type Validators<Values> = { [Field in keyof Values]?: (value: Values[Field], values: Values) => boolean };
 
 export interface FormOptions<Values extends object> {
   initialValues: Values;
   /** Returns whether a field is valid. The first invalid field in this order gets the focus. */
-  checks: FieldChecks<Values>;
+  validators: Validators<Values>;
   /** Less strict checks for when a field loses focus, for example because it may still be empty. */
-  checksOnBlur?: FieldChecks<Values>;
+  validatorsOnBlur?: Validators<Values>;
 }
 
 /** Why a field was validated: it has lost focus, the form was submitted, or the server has rejected the value. */
@@ -53,8 +53,8 @@ export interface Form<out Values extends object> {
  */
 export function useForm<Values extends object>({
   initialValues: initial,
-  checks,
-  checksOnBlur,
+  validators,
+  validatorsOnBlur,
 }: FormOptions<Values>): Form<Values> {
   type Field = keyof Values & string;
   const [values, setValues] = useState(initial);
@@ -65,7 +65,7 @@ export function useForm<Values extends object>({
 
   const isValid = <Name extends Field>(name: Name): boolean => {
     if (triggers[name] === 'rejection') return false;
-    const isPassing = (triggers[name] === 'blur' && checksOnBlur?.[name]) || checks[name];
+    const isPassing = (triggers[name] === 'blur' && validatorsOnBlur?.[name]) || validators[name];
     return !triggers[name] || !isPassing || isPassing(values[name], values);
   };
   const validities: ValidityMap = Object.fromEntries(
@@ -100,8 +100,8 @@ export function useForm<Values extends object>({
   };
 
   const validate = (): boolean => {
-    const names = Object.keys(checks) as Field[];
-    const invalid = names.find((name) => !checks[name]?.(getValues()[name], getValues()));
+    const names = Object.keys(validators) as Field[];
+    const invalid = names.find((name) => !validators[name]?.(getValues()[name], getValues()));
     setTriggers(Object.fromEntries(names.map((name) => [name, 'submit'])) as { [Name in Field]: ValidationTrigger });
     if (invalid) inputs.current[invalid]?.focus();
     return !invalid;

@@ -28,10 +28,10 @@ test('saving waits for all uploads, and fails if one of them fails while the for
   const { result, unmount } = renderHook(() => useMediaUploads({ media: [{ key: 'stored' }], fetchTarget }), {
     wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider>,
   });
-  const onAddress = jest.fn();
+  const onUrlChange = jest.fn();
   const add = (type: string) =>
     act(async () =>
-      result.current.add({ width: 1, height: 1, file: { name: type, type, uri: type, size: 1 } }, onAddress),
+      result.current.add({ width: 1, height: 1, file: { name: type, type, uri: type, size: 1 } }, onUrlChange),
     );
   const response = (upload: number, status: number) => act(async () => uploads[upload]?.(status));
   const getKeys = async () => (await result.current.getMedia()).map(({ key }) => key);
@@ -58,7 +58,7 @@ test('saving waits for all uploads, and fails if one of them fails while the for
   });
   await response(3, 204);
   expect(await saved).toEqual(['stored', 'a', 'b']);
-  expect(onAddress.mock.calls.slice(2)).toEqual([
+  expect(onUrlChange.mock.calls.slice(2)).toEqual([
     ['b2', 'b1'],
     ['a3', 'a0'],
   ]);
@@ -76,7 +76,7 @@ test('saving waits for all uploads, and fails if one of them fails while the for
   await response(6, 400);
   expect(showAlert).toHaveBeenCalledTimes(2);
   expect(result.current.isFinished).toBe(true);
-  expect(onAddress).toHaveBeenLastCalledWith(undefined, 'too large6');
+  expect(onUrlChange).toHaveBeenLastCalledWith(undefined, 'too large6');
 
   await add('e');
   await add('f');

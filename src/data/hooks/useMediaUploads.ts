@@ -23,7 +23,7 @@ type OnUploadUrlChange = (url: string | undefined, formerUrl: string | undefined
 
 interface PickedMedia {
   image: ImageSelected;
-  onAddress?: OnUploadUrlChange;
+  onUrlChange?: OnUploadUrlChange;
   url?: string;
 }
 
@@ -51,7 +51,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   const picked = useRef(new Map<string, PickedMedia>());
   const waiting = useRef<PendingSave>(undefined);
 
-  const callOff = () => {
+  const cancelSave = () => {
     waiting.current?.reject(new SilentError());
     waiting.current = undefined;
   };
@@ -67,15 +67,15 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   const isListed = (id: string) => latest.current.some((item) => item.id === id);
   const update = (id: string, changes: Partial<MediaItem>) =>
     change(latest.current.map((item) => (item.id === id ? { ...item, ...changes } : item)));
-  const place = (id: string, url?: string) => {
+  const setUrl = (id: string, url?: string) => {
     const file = picked.current.get(id);
     if (!file || !isListed(id)) return;
-    file.onAddress?.(url, file.url);
+    file.onUrlChange?.(url, file.url);
     file.url = url;
     update(id, { url });
   };
   const remove = ({ id }: { id: string }) => {
-    place(id);
+    setUrl(id);
     change(latest.current.filter((item) => item.id !== id));
   };
 
@@ -85,26 +85,26 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     try {
       const { key, url } = await uploadMedia(file.image, async (request) => {
         const target = await fetchTarget(request);
-        place(id, target.url);
+        setUrl(id, target.url);
         return target;
       });
       update(id, { key, url, state: MEDIA_ITEM_STATE_FINISHED });
     } catch (error) {
       const isOpen = isMounted.current;
       if (!isListed(id) || !(isOpen || waiting.current)) return;
-      if (isOpen) callOff();
-      const isHopeless = (error as ApiError).type === EXCEPTION_FILE_TOO_LARGE;
+      if (isOpen) cancelSave();
+      const isTooLarge = (error as ApiError).type === EXCEPTION_FILE_TOO_LARGE;
       // If several uploads fail, show only one alert.
-      if (isHopeless || !latest.current.some(isFailed)) alertError(getAlertErrorOptions(error, intl));
-      if (isHopeless || !isOpen) remove({ id });
+      if (isTooLarge || !latest.current.some(isFailed)) alertError(getAlertErrorOptions(error, intl));
+      if (isTooLarge || !isOpen) remove({ id });
       else update(id, { state: MEDIA_ITEM_STATE_FAILED });
     }
   };
 
-  const add = (image: ImageSelected, onAddress?: OnUploadUrlChange) => {
+  const add = (image: ImageSelected, onUrlChange?: OnUploadUrlChange) => {
     const { base64, file, width, height } = image;
     const id = `picked ${picked.current.size}`;
-    picked.current.set(id, { image, onAddress });
+    picked.current.set(id, { image, onUrlChange });
     const previewUri = base64 ?? file.uri;
     const item: MediaItem = { id, mime: file.type, width, height, previewUri, state: MEDIA_ITEM_STATE_UPLOADING };
     change(isNewestFirst ? [item, ...latest.current] : [...latest.current, item]);
@@ -129,7 +129,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
     /** Items for display. New ones have the URL of the local file. */
     items: items.map(({ previewUri, ...item }) => ({ ...item, url: previewUri ?? item.url })),
     /** URLs of files that aren't uploaded yet. */
-    emptyUrls: items.flatMap(({ state, url }) => (url && state !== MEDIA_ITEM_STATE_FINISHED ? url : [])),
+    pendingUrls: items.flatMap(({ state, url }) => (url && state !== MEDIA_ITEM_STATE_FINISHED ? url : [])),
     isFinished: items.every(({ state }) => state === MEDIA_ITEM_STATE_FINISHED),
     add,
     retry,

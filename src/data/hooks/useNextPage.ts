@@ -12,18 +12,18 @@ export interface NextPageState {
 
 /** Fetches the next page of a list in the store, one at a time. `fetchNext` is undefined if there is no next page. */
 export function useNextPage(fetchNext: (() => Promise<unknown>) | undefined): NextPageState {
-  const isAsking = useRef(false);
+  const isFetching = useRef(false);
   const [state, setState] = useState<{ isLoadingNext: boolean; error?: ApiError }>({ isLoadingNext: false });
 
   const loadNext = async () => {
-    if (!fetchNext || isAsking.current) return;
-    isAsking.current = true;
+    if (!fetchNext || isFetching.current) return;
+    isFetching.current = true;
     setState({ isLoadingNext: true });
     const error = await fetchNext().then(
       () => undefined,
       (failure) => failure,
     );
-    isAsking.current = false;
+    isFetching.current = false;
     setState({ isLoadingNext: false, error });
   };
   useRetryOnError(loadNext, state.error);

@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useState, useSyncExternalStore } from 'react';
-import { countPageRefetches, subscribeToPageRefetches } from '@/data/api/pageRefetches';
+import { getPageRefetchCount, subscribeToPageRefetches } from '@/data/api/pageRefetches';
 import { useIsPageVisible } from './useIsPageVisible';
 import { useResumeCount } from './useResumeCount';
 
@@ -10,7 +10,7 @@ import { useResumeCount } from './useResumeCount';
  */
 export function usePageRefetchKey(): string {
   const isInFront = useIsPageVisible();
-  const count = useResumeCount() + useSyncExternalStore(subscribeToPageRefetches, countPageRefetches);
+  const count = useResumeCount() + useSyncExternalStore(subscribeToPageRefetches, getPageRefetchCount);
   // A deep link to a page that is already open changes its `path`.
   const current = `${count} ${useContext(NavigationRouteContext)?.path}`;
   const [seen, setSeen] = useState(current);

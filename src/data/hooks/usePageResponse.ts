@@ -6,9 +6,9 @@ export function usePageResponse<Request, Result>(
   fetchResponse: (request: Request) => Promise<Result>,
   request: Request | undefined,
 ): LatestResponse<Result> {
-  const renewals = usePageRefetchKey();
+  const refetchKey = usePageRefetchKey();
   return useLatestResponse(
     ({ sentRequest }: { sentRequest: Request }) => fetchResponse(sentRequest),
-    request === undefined ? undefined : { sentRequest: request, renewals },
+    request === undefined ? undefined : { sentRequest: request, renewals: refetchKey },
   );
 }

@@ -46,7 +46,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
   const latestRequest = useRef<Request<Item>>(undefined);
 
   /** Runs a request. Its response is ignored if there is a newer request. */
-  const ask = async (request: Request<Item>) => {
+  const run = async (request: Request<Item>) => {
     latestRequest.current = request;
     latest.current += 1;
     const number = latest.current;
@@ -70,7 +70,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
       searchQueryNext,
     });
   };
-  const load = (searchQuery?: string) => ask(() => readPage(searchQuery));
+  const load = (searchQuery?: string) => run(() => readPage(searchQuery));
   /** Refetches the first `count` pages, so that the user keeps their scroll position. */
   const readPages = async (count: number) => {
     let read = (await readPage())({ pages: [] });
@@ -88,7 +88,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     const outdated = state.pages.filter(({ items }) => items.some(({ id }) => ids.includes(id)));
     if (outdated.length === 0) return;
     setState((current) => ({ ...current, isLoading: true }));
-    ask(async () => {
+    run(async () => {
       const responses = await Promise.all(outdated.map(({ searchQuery }) => fetchPage(filters, searchQuery)));
       const updated = new Map(outdated.map((page, index) => [page, { ...page, items: responses[index]?.items ?? [] }]));
       // A record was added, removed or moved to another page. This also changes the pages after it.
@@ -98,11 +98,11 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     });
   };
 
-  const loadAnew = useEffectEvent(() => load());
+  const loadFirstPage = useEffectEvent(() => load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when the filters change.
   useEffect(() => {
     setState({ pages: [], isLoading: true, isRefreshing: false });
-    loadAnew();
+    loadFirstPage();
     return () => {
       latest.current += 1;
     };
@@ -116,7 +116,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     load(searchQueryNext);
   };
   const retry = () => {
-    if (!isBusy.current && latestRequest.current) ask(latestRequest.current);
+    if (!isBusy.current && latestRequest.current) run(latestRequest.current);
   };
   useRetryOnError(retry, state.error);
 

@@ -22,13 +22,13 @@ const tooLarge = { status: 400, text: '<Code>EntityTooLarge</Code>\n<MaxSizeAllo
 const response = (upload: number, result: Answer) => act(async () => uploads[upload]?.(result));
 
 function Form() {
-  const { area, getKey } = usePhotoUpload({
+  const { uploadProps, getKey } = usePhotoUpload({
     photo: { key: 'stored', url: 'stored.jpg' },
     fetchTarget: async ({ type }) => ({ key: `key of ${type}`, uploadUrl: '/storage', uploadUrlFields: {} }),
   });
   const { submit, isSubmitting } = useSubmit(async () => save(await getKey()));
   const pick = (name: string) =>
-    area.onPhotoUploadTap({ width: 1, height: 1, file: { name, type: name, uri: `${name}.jpg`, size: 1 } });
+    uploadProps.onPhotoUploadTap({ width: 1, height: 1, file: { name, type: name, uri: `${name}.jpg`, size: 1 } });
   return (
     <>
       <Text role="button" onPress={() => pick('first')}>
@@ -37,13 +37,15 @@ function Form() {
       <Text role="button" onPress={() => pick('second')}>
         Pick second
       </Text>
-      <Text role="button" onPress={area.onPhotoDeleteTap}>
+      <Text role="button" onPress={uploadProps.onPhotoDeleteTap}>
         Delete
       </Text>
       <Text role="button" onPress={submit}>
         Save
       </Text>
-      <Text testID="shown">{[area.url, area.isLoading && 'uploading', isSubmitting && 'saving'].join()}</Text>
+      <Text testID="shown">
+        {[uploadProps.url, uploadProps.isLoading && 'uploading', isSubmitting && 'saving'].join()}
+      </Text>
     </>
   );
 }

@@ -31,7 +31,7 @@ export interface PhotoUploadOptions {
  * The photo of a form. Uploads a new photo as soon as it is picked, so that the form only saves its key, or `null` for no
  * photo. Picking another photo or deleting it cancels the upload. If an upload fails, the previous photo is restored.
  *
- * Call `getListItemKey` in the work of `useSubmit`: it waits for the upload. If that fails, the user gets an alert, and `getListItemKey`
+ * Call `getKey` in the work of `useSubmit`: it waits for the upload. If that fails, the user gets an alert, and `getKey`
  * throws a `SilentError`. If the form has closed by then, it returns the previous photo, because the user can't save the form
  * again.
  */
@@ -86,6 +86,6 @@ export function usePhotoUpload({ photo: stored = {}, fetchTarget }: PhotoUploadO
     return saved.current.key;
   };
 
-  const area: PhotoUploadProps = { ...shown, onPhotoUploadTap: upload, onPhotoDeleteTap: remove };
-  return { area, getKey };
+  const uploadProps: PhotoUploadProps = { ...shown, onPhotoUploadTap: upload, onPhotoDeleteTap: remove };
+  return { uploadProps, getKey };
 }

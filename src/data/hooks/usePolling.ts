@@ -28,7 +28,7 @@ export function usePolling<Args>(call: ThunkCreator<Args, unknown>, args: Args):
   const dispatch = useAppDispatch();
   const viewer = useViewer();
   const isInFront = useIsPageVisible();
-  const renewals = usePageRefetchKey();
+  const refetchKey = usePageRefetchKey();
   const requestKey = JSON.stringify([args, viewer]);
   const [answered, setAnswered] = useState<string>();
   const [latest, setLatest] = useState<{ requestKey?: string; error?: ApiError }>({});
@@ -38,20 +38,20 @@ export function usePolling<Args>(call: ThunkCreator<Args, unknown>, args: Args):
   // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when `attempt` or `renewals` change.
   useEffect(() => {
     if (!isInFront) return;
-    let isAsking = true;
-    const tell = (error?: ApiError) => {
-      if (!isAsking) return;
+    let isCurrent = true;
+    const finish = (error?: ApiError) => {
+      if (!isCurrent) return;
       setLatest({ requestKey, error });
       if (!error) setAnswered(requestKey);
     };
-    const run = () => sendRequest().then(() => tell(), tell);
+    const run = () => sendRequest().then(() => finish(), finish);
     const timer = setInterval(run, INTERVAL);
     run();
     return () => {
-      isAsking = false;
+      isCurrent = false;
       clearInterval(timer);
     };
-  }, [requestKey, attempt, renewals, isInFront]);
+  }, [requestKey, attempt, refetchKey, isInFront]);
 
   const isLoading = latest.requestKey !== requestKey;
   const error = isLoading ? undefined : latest.error;

@@ -8,13 +8,13 @@ const MIN_BACKGROUND_TIME = MINUTE;
 let resumeCount = 0;
 let hiddenSince: number | undefined;
 
-function subscribe(onWake: () => void) {
+function subscribe(onResume: () => void) {
   return subscribeAppState((appState) => {
     if (appState === 'background') hiddenSince ??= Date.now();
     if (appState !== 'active') return;
     if (hiddenSince !== undefined && Date.now() - hiddenSince > MIN_BACKGROUND_TIME) resumeCount += 1;
     hiddenSince = undefined;
-    onWake();
+    onResume();
   });
 }
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { ThunkCreator } from '@/data/api/createApiThunk';
-import type { SnapshotPageRequest } from '@/data/api/createSnapshotThunk';
+import type { SnapshotPageRequest } from '@/data/api/createSnapshotPageThunk';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { SearchIndex } from '@/data/store/snapshotPages';
 import { type LoadState, useLoad } from './useLoad';

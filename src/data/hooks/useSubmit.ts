@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type ApiError, isRejection } from '@/data/api/apiError';
+import { type ApiError, isInputRejected } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
 import { isDeepEqual } from '@/data/comparison/deepEqual';
@@ -18,7 +18,7 @@ interface SubmitOptions<Result> {
   /** Called instead of showing an alert. If the screen has unmounted, there is an alert nevertheless. */
   onFailure?: (error: unknown) => void;
   /** Called instead of showing an alert if the server has rejected the input, such as a wrong code. */
-  onRefusal?: (error: ApiError) => void;
+  onInputRejected?: (error: ApiError) => void;
 }
 
 /**
@@ -36,7 +36,7 @@ const isPressEvent = (arg: unknown) => typeof arg === 'object' && arg !== null &
  */
 export function useSubmit<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
-  { onSuccess, onFailure, onRefusal }: SubmitOptions<Result> = {},
+  { onSuccess, onFailure, onInputRejected }: SubmitOptions<Result> = {},
 ): SubmitState<Args> {
   const intl = useIntl();
   const [runningCount, setRunningCount] = useState(0);
@@ -52,8 +52,8 @@ export function useSubmit<Args extends unknown[], Result>(
   const fail = (error: unknown) => {
     if (error instanceof SilentError) return;
     refetchPages();
-    if (onRefusal && isRejection(error)) {
-      if (isMounted.current) onRefusal(error);
+    if (onInputRejected && isInputRejected(error)) {
+      if (isMounted.current) onInputRejected(error);
     } else if (onFailure && isMounted.current) onFailure(error);
     else alertError(getAlertErrorOptions(error, intl));
   };

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { hasCertainlyFailed, isOutcomeUnknown } from '@/data/api/apiError';
-import { ignoreRejection, type OneTimeRequest } from '@/data/api/findCreatedRecord';
+import { type OneTimeRequest, searchIfAllowed } from '@/data/api/findCreatedRecord';
 import { stringifyTrimmed } from '@/data/api/json';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { SilentError } from '@/data/api/silentError';
 import {
-  getUnconfirmedBySubject,
+  getUnconfirmedRequestsBySubject,
   removeUnconfirmedRequests,
   storeUnconfirmedRequest,
 } from '@/data/api/unconfirmedRequests';
@@ -17,13 +17,13 @@ import { useIsMounted } from './useIsMounted';
 import { useIsPageVisible } from './useIsPageVisible';
 import { usePageResponse } from './usePageResponse';
 
-interface SubjectRequest {
+interface RunningRequest {
   text: string;
   result: Promise<unknown>;
 }
 
 /** The latest request of each subject, until its outcome is known. It starts after the one before has finished. */
-const latestRequestBySubject = new Map<string, SubjectRequest>();
+const latestRequestBySubject = new Map<string, RunningRequest>();
 
 /** Returns functions that search for the result of an unconfirmed request, and show it to the user. */
 function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: OneTimeRequest<Request, Result>) {
@@ -32,12 +32,12 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
 
   /** Returns the result of an unconfirmed request, if there is one. Its outcome is known then. */
   const recover = async (unconfirmedRequest: UnconfirmedRequest): Promise<Result | undefined> => {
-    const made = await ignoreRejection(() =>
+    const made = await searchIfAllowed(() =>
       dispatch(find(JSON.parse(unconfirmedRequest.request), unconfirmedRequest)),
     );
     if (!made) return undefined;
     // A concurrent search has already found the result of this request, and shows the alert.
-    if (!getUnconfirmedBySubject(subject).includes(unconfirmedRequest)) throw new SilentError();
+    if (!getUnconfirmedRequestsBySubject(subject).includes(unconfirmedRequest)) throw new SilentError();
     removeUnconfirmedRequests([unconfirmedRequest]);
     return made;
   };
@@ -46,7 +46,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
    * Shows an alert that an earlier request has succeeded. Throws a `SilentError`, so that the user can decide whether
    * to send the new request as well.
    */
-  const tell = async (made: Result, hasChanged = false) => {
+  const alertEarlierResult = async (made: Result, hasChanged = false) => {
     const item = await describe(made);
     if (item === undefined) return;
     const text = hasChanged
@@ -61,7 +61,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
     throw new SilentError();
   };
 
-  return { recover, tell };
+  return { recover, tell: alertEarlierResult };
 }
 
 /**
@@ -72,13 +72,13 @@ export function useUnconfirmedRequestAlert<Request, Result>(sent: OneTimeRequest
   const { subject } = sent;
   const { recover, tell } = useEarlierRequestSearch(sent);
   const isInFront = useIsPageVisible();
-  const count = useAppSelector(() => getUnconfirmedBySubject(subject).length);
+  const count = useAppSelector(() => getUnconfirmedRequestsBySubject(subject).length);
 
   usePageResponse(
     async () => {
       // A request in flight reports its own outcome.
       if (latestRequestBySubject.has(subject)) return;
-      for (const unconfirmedRequest of getUnconfirmedBySubject(subject)) {
+      for (const unconfirmedRequest of getUnconfirmedRequestsBySubject(subject)) {
         const made = await recover(unconfirmedRequest);
         if (made) await tell(made);
       }
@@ -112,14 +112,14 @@ export function useSubmitOnce<Request, Result>({
   /** Keys of the requests sent from this screen. */
   const keysSentHere = useRef<string[]>([]);
 
-  const sendAnew = async (request: Request, text: string): Promise<Result> => {
+  const sendNew = async (request: Request, text: string): Promise<Result> => {
     await check?.();
     const unconfirmedRequest = storeUnconfirmedRequest(subject, text);
     keysSentHere.current.push(unconfirmedRequest.key);
     try {
       const made = await send(request, unconfirmedRequest);
       // The earlier requests had no result. Remove them, because a later search would take this result for theirs.
-      removeUnconfirmedRequests(getUnconfirmedBySubject(subject));
+      removeUnconfirmedRequests(getUnconfirmedRequestsBySubject(subject));
       return made;
     } catch (error) {
       if (hasCertainlyFailed(error)) removeUnconfirmedRequests([unconfirmedRequest]);
@@ -130,17 +130,17 @@ export function useSubmitOnce<Request, Result>({
     }
   };
 
-  const sendAfter = async (earlier: SubjectRequest | undefined, request: Request, text: string): Promise<Result> => {
-    const unheard = (await earlier?.result.catch(ignoreUnlessSilent)) as Result | undefined;
-    if (unheard && earlier?.text === text) return unheard;
-    if (unheard) await tell(unheard);
-    for (const unconfirmedRequest of getUnconfirmedBySubject(subject)) {
+  const sendAfter = async (earlier: RunningRequest | undefined, request: Request, text: string): Promise<Result> => {
+    const earlierResult = (await earlier?.result.catch(rethrowSilentError)) as Result | undefined;
+    if (earlierResult && earlier?.text === text) return earlierResult;
+    if (earlierResult) await tell(earlierResult);
+    for (const unconfirmedRequest of getUnconfirmedRequestsBySubject(subject)) {
       const made = await recover(unconfirmedRequest);
       const isFromHere = keysSentHere.current.includes(unconfirmedRequest.key);
       if (made && isFromHere && unconfirmedRequest.request === text) return made;
       if (made) await tell(made, isFromHere);
     }
-    return sendAnew(request, text);
+    return sendNew(request, text);
   };
 
   return async (request) => {
@@ -159,6 +159,6 @@ export function useSubmitOnce<Request, Result>({
 }
 
 /** Rethrows a `SilentError`: the user has seen the result of an earlier request, and has to decide again. */
-function ignoreUnlessSilent(error: unknown) {
+function rethrowSilentError(error: unknown) {
   if (error instanceof SilentError) throw error;
 }

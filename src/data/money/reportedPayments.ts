@@ -21,10 +21,10 @@ export function withPaymentOutcomes<Value>(value: Value, reports: ReportedPaymen
   if (typeof value !== 'object' || value === null || reports.length === 0) return value;
   let changed = value;
   for (const name in value) {
-    const member = withPaymentOutcomes(value[name], reports);
-    if (member === value[name]) continue;
+    const updated = withPaymentOutcomes(value[name], reports);
+    if (updated === value[name]) continue;
     if (changed === value) changed = (Array.isArray(value) ? [...value] : { ...value }) as typeof value;
-    changed[name] = member;
+    changed[name] = updated;
   }
   return withPaymentOutcome(changed, reports);
 }

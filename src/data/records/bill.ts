@@ -1,4 +1,4 @@
-import type { BillItem, BillItemUpcoming } from './billItem';
+import type { BillItem, UpcomingBillItem } from './billItem';
 import type { Transaction } from './transaction';
 
 /** The other invoice of a correction. */
@@ -27,7 +27,7 @@ export interface Bill {
   currencyCode: string;
   amount: number;
   amountWithUpcomingItems: number;
-  upcomingItems: BillItemUpcoming[];
+  upcomingItems: UpcomingBillItem[];
   /** Set if the invoice is issued in an additional currency of the location. */
   altCurrencyCode?: string;
   altAmount?: number;

@@ -78,7 +78,7 @@ export interface BillItem {
 }
 
 /** An item that the server will add when the invoice is issued. */
-export type BillItemUpcoming = Omit<BillItem, 'id' | 'billRef'>;
+export type UpcomingBillItem = Omit<BillItem, 'id' | 'billRef'>;
 
 interface BilledPeriod {
   subscriptionRef?: string | null;

@@ -32,7 +32,7 @@ export type DailySeries = DailyValue[];
 type SeriesOf<Name extends string> = Record<Name, DailySeries>;
 
 /** One entry per currency with any payments. */
-type Volumes<Name extends string = 'values'> = (SeriesOf<Name> & { currency: string })[];
+type VolumesByCurrency<Name extends string = 'values'> = (SeriesOf<Name> & { currency: string })[];
 
 export interface NamedValue {
   title: string;
@@ -78,16 +78,22 @@ export interface DetailedFigures {
   };
   desks: {
     bookingsByDeskType: SeriesOf<DeskKind>;
-    volumeByDeskType: Volumes<DeskKind>;
+    volumeByDeskType: VolumesByCurrency<DeskKind>;
     bookingsByPaymentType: SeriesOf<PaymentKind>;
-    volume: Volumes;
+    volume: VolumesByCurrency;
   };
-  events: { ticketsByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses' | 'externalPayment'>>; volume: Volumes };
+  events: {
+    ticketsByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses' | 'externalPayment'>>;
+    volume: VolumesByCurrency;
+  };
   feed: SeriesOf<'activities' | 'likes' | 'comments'>;
   invoices: { quantity: SeriesOf<InvoiceKind>; volume: SeriesOf<InvoiceKind> };
-  payments: { quantity: SeriesOf<PaymentSource>; volume: Volumes<PaymentSource> };
-  rooms: { bookingsByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses'>>; volume: Volumes };
-  shop: { ordersByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses' | 'externalPayment'>>; volume: Volumes };
+  payments: { quantity: SeriesOf<PaymentSource>; volume: VolumesByCurrency<PaymentSource> };
+  rooms: { bookingsByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses'>>; volume: VolumesByCurrency };
+  shop: {
+    ordersByPaymentType: SeriesOf<Exclude<PaymentKind, 'dayPasses' | 'externalPayment'>>;
+    volume: VolumesByCurrency;
+  };
   subscriptions: {
     plansActive: { members: number; companies: number };
     membership: { plans: number; total: number };

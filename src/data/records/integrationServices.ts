@@ -13,13 +13,13 @@ interface Service {
   /** Last part of the URL of the settings page. */
   slug: string;
   /** Name of the service in API paths. */
-  stem: string;
+  apiName: string;
   /** Modal for entering API keys. Services without one use OAuth in a browser. */
   connectModal?: `ModalSettingsIntegration${string}Connect`;
   /** Whether the modal asks for a username and password, which the server exchanges for keys. */
   hasLogin?: true;
   /** Fields of the location that copy a field of the account. */
-  follows: Record<string, keyof IntegrationAccount>;
+  copiedFields: Record<string, keyof IntegrationAccount>;
 }
 
 /**
@@ -30,71 +30,71 @@ export const integrationServices = {
   FONDY: {
     label: 'Fondy',
     slug: 'fondy',
-    stem: 'fondy',
+    apiName: 'fondy',
     connectModal: 'ModalSettingsIntegrationFondyConnect',
-    follows: { fondyConnectionStatus: 'connectionStatus' },
+    copiedFields: { fondyConnectionStatus: 'connectionStatus' },
   },
   FREEDOMPAY: {
     label: 'Freedom Pay',
     slug: 'freedompay',
-    stem: 'paybox',
+    apiName: 'paybox',
     connectModal: 'ModalSettingsIntegrationFreedomPayConnect',
-    follows: { payboxConnectionStatus: 'connectionStatus' },
+    copiedFields: { payboxConnectionStatus: 'connectionStatus' },
   },
   KAKAOPAY: {
     label: 'KakaoPay',
     slug: 'kakaopay',
-    stem: 'kakaopay',
+    apiName: 'kakaopay',
     connectModal: 'ModalSettingsIntegrationKakaoPayConnect',
-    follows: { kakaopayConnectionStatus: 'connectionStatus' },
+    copiedFields: { kakaopayConnectionStatus: 'connectionStatus' },
   },
   MERCADOPAGO: {
     label: 'Mercado Pago',
     slug: 'mercadopago',
-    stem: 'mercadopago',
+    apiName: 'mercadopago',
     connectModal: 'ModalSettingsIntegrationMercadoPagoConnect',
-    follows: { mercadopagoConnectionStatus: 'connectionStatus' },
+    copiedFields: { mercadopagoConnectionStatus: 'connectionStatus' },
   },
   PAYPAL: {
     label: 'PayPal',
     slug: 'paypal',
-    stem: 'paypal',
+    apiName: 'paypal',
     connectModal: 'ModalSettingsIntegrationPayPalConnect',
-    follows: { paypalConnectionStatus: 'connectionStatus' },
+    copiedFields: { paypalConnectionStatus: 'connectionStatus' },
   },
   PAYSTACK: {
     label: 'Paystack',
     slug: 'paystack',
-    stem: 'paystack',
+    apiName: 'paystack',
     connectModal: 'ModalSettingsIntegrationPaystackConnect',
-    follows: { paystackConnectionStatus: 'connectionStatus' },
+    copiedFields: { paystackConnectionStatus: 'connectionStatus' },
   },
   STRIPE: {
     label: 'Stripe',
     slug: 'stripe',
-    stem: 'stripe',
-    follows: { stripeConnectionStatus: 'connectionStatus' },
+    apiName: 'stripe',
+    copiedFields: { stripeConnectionStatus: 'connectionStatus' },
   },
   TAP: {
     label: 'Tap',
     slug: 'tap',
-    stem: 'tap',
+    apiName: 'tap',
     connectModal: 'ModalSettingsIntegrationTapConnect',
-    follows: { tapConnectionStatus: 'connectionStatus' },
+    copiedFields: { tapConnectionStatus: 'connectionStatus' },
   },
   WAYFORPAY: {
     label: 'WayForPay',
     slug: 'wayforpay',
-    stem: 'wayforpay',
+    apiName: 'wayforpay',
     connectModal: 'ModalSettingsIntegrationWayForPayConnect',
-    follows: { wayforpayConnectionStatus: 'connectionStatus' },
+    copiedFields: { wayforpayConnectionStatus: 'connectionStatus' },
   },
   ARCHILOGIC: {
     label: 'Archilogic',
     slug: 'archilogic',
-    stem: 'archilogic',
+    apiName: 'archilogic',
     connectModal: 'ModalSettingsIntegrationArchilogicConnect',
-    follows: {
+    copiedFields: {
       archilogicConnectionStatus: 'connectionStatus',
       archilogicPublishableAccessToken: 'publishableAccessToken',
     },
@@ -102,55 +102,55 @@ export const integrationServices = {
   EZEEP: {
     label: 'ezeep',
     slug: 'ezeep',
-    stem: 'ezeep',
+    apiName: 'ezeep',
     connectModal: 'ModalSettingsIntegrationEzeepConnect',
     hasLogin: true,
-    follows: { ezeepConnectionStatus: 'connectionStatus', ezeepSyncStatus: 'syncStatus' },
+    copiedFields: { ezeepConnectionStatus: 'connectionStatus', ezeepSyncStatus: 'syncStatus' },
   },
   GOOGLE: {
     label: 'Google Calendar',
     slug: 'gcal',
-    stem: 'google',
-    follows: { googleConnectionStatus: 'connectionStatus' },
+    apiName: 'google',
+    copiedFields: { googleConnectionStatus: 'connectionStatus' },
   },
   IRONWIFI: {
     label: 'IronWiFi',
     slug: 'ironwifi',
-    stem: 'ironwifi',
+    apiName: 'ironwifi',
     connectModal: 'ModalSettingsIntegrationIronWifiConnect',
-    follows: { iwConnectionStatus: 'connectionStatus' },
+    copiedFields: { iwConnectionStatus: 'connectionStatus' },
   },
   KISI: {
     label: 'Kisi',
     slug: 'kisi',
-    stem: 'kisi',
+    apiName: 'kisi',
     connectModal: 'ModalSettingsIntegrationKisiConnect',
     hasLogin: true,
-    follows: { kisiConnectionStatus: 'connectionStatus', kisiAccessVisibilityType: 'kisiAccessVisibilityType' },
+    copiedFields: { kisiConnectionStatus: 'connectionStatus', kisiAccessVisibilityType: 'kisiAccessVisibilityType' },
   },
   MAILCHIMP: {
     label: 'Mailchimp',
     slug: 'mailchimp',
-    stem: 'mailchimp',
-    follows: { mailchimpConnectionStatus: 'connectionStatus', mailchimpSyncStatus: 'syncStatus' },
+    apiName: 'mailchimp',
+    copiedFields: { mailchimpConnectionStatus: 'connectionStatus', mailchimpSyncStatus: 'syncStatus' },
   },
   QUICKBOOKS_ONLINE: {
     label: 'QuickBooks Online',
     slug: 'quickbooks-online',
-    stem: 'quickbooks_online',
-    follows: { quickbooksOnlineConnectionStatus: 'connectionStatus' },
+    apiName: 'quickbooks_online',
+    copiedFields: { quickbooksOnlineConnectionStatus: 'connectionStatus' },
   },
   SALTOKS: {
     label: 'SALTO KS',
     slug: 'saltoks',
-    stem: 'saltoks',
-    follows: { saltoKSConnectionStatus: 'connectionStatus' },
+    apiName: 'saltoks',
+    copiedFields: { saltoKSConnectionStatus: 'connectionStatus' },
   },
   XERO: {
     label: 'Xero',
     slug: 'xero',
-    stem: 'xero',
-    follows: { xeroConnectionStatus: 'connectionStatus' },
+    apiName: 'xero',
+    copiedFields: { xeroConnectionStatus: 'connectionStatus' },
   },
 } as const satisfies Record<string, Service>;
 
@@ -166,7 +166,7 @@ export type ServiceWithConnectModal = {
 export type ConnectModal = (typeof integrationServices)[ServiceWithConnectModal]['connectModal'];
 
 type AccountStatusField = {
-  [Each in IntegrationService]: keyof (typeof integrationServices)[Each]['follows'];
+  [Each in IntegrationService]: keyof (typeof integrationServices)[Each]['copiedFields'];
 }[IntegrationService];
 
 /** Fields of a location that copy fields of its integration accounts. */
@@ -180,10 +180,13 @@ export const getIntegrationService = (service: IntegrationService): Service & { 
 
 /** Returns pairs of a location's field and the account field that it copies. */
 const getAccountStatusFields = (service: IntegrationService) =>
-  Object.entries(getIntegrationService(service).follows) as [keyof AccountStatusFields, keyof IntegrationAccount][];
+  Object.entries(getIntegrationService(service).copiedFields) as [
+    keyof AccountStatusFields,
+    keyof IntegrationAccount,
+  ][];
 
 /** Returns an account field from its copy on the location. */
-export function getAccountField(
+export function getAccountStatus(
   organization: Organization,
   service: IntegrationService,
   accountField: 'connectionStatus' | 'syncStatus',

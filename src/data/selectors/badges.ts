@@ -12,7 +12,7 @@ import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectChats } from './chats';
 import { createOrganizationSelector } from './createOrganizationSelector';
-import { selectMembershipsByUserId } from './memberships';
+import { selectViewerMemberships } from './memberships';
 import { selectOrganizations } from './organizations';
 
 const selectBadges = (state: RootState) => state.badgesReducers.badges;
@@ -26,17 +26,19 @@ export const selectChatsBadge = createSelector(
 
 /** Returns the number of badges at all locations. It is 0 for users who aren't members. */
 export const selectLocationsBadge = createSelector(
-  [selectBadges, selectMembershipsByUserId, selectOrganizations],
+  [selectBadges, selectViewerMemberships, selectOrganizations],
   (badges, memberships, organizations) => {
     if (memberships.length === 0) return 0;
     const locations = new Set<string | undefined>(organizations.map(({ id }) => id));
     return getBadgeNumber(
-      badges.filter(({ type, organizationRef }) => countedTypes.includes(type) && locations.has(organizationRef)),
+      badges.filter(
+        ({ type, organizationRef }) => locationsBadgeTypes.includes(type) && locations.has(organizationRef),
+      ),
     );
   },
 );
 
-const countedTypes: BadgeType[] = [
+const locationsBadgeTypes: BadgeType[] = [
   BADGE_TYPE_ACTIVITY,
   BADGE_TYPE_MEMBERSHIP_REQUEST,
   BADGE_TYPE_TICKET,

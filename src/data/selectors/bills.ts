@@ -16,16 +16,16 @@ const selectBillItems = createSelector(
 );
 
 /** The payer of invoices. If there is no `companyId`, it is a member. */
-export interface BillsOwner {
+export interface BillPayerIds {
   companyId?: string;
   membershipId?: Membership['id'];
 }
 
-const selectBillsByOwner = createSelector(
+const selectBillsByPayer = createSelector(
   [
     (state: RootState) => state.billsReducers.bills,
-    (_: RootState, { companyId }: BillsOwner) => companyId,
-    (_: RootState, { membershipId }: BillsOwner) => membershipId,
+    (_: RootState, { companyId }: BillPayerIds) => companyId,
+    (_: RootState, { membershipId }: BillPayerIds) => membershipId,
   ],
   (bills, companyId, membershipId) =>
     getSortedBills(
@@ -35,8 +35,8 @@ const selectBillsByOwner = createSelector(
     ),
 );
 
-export const useSelectorBillsByOwner = (owner: BillsOwner): Bill[] =>
-  useAppSelector((state) => selectBillsByOwner(state, owner));
+export const useSelectorBillsByPayer = (owner: BillPayerIds): Bill[] =>
+  useAppSelector((state) => selectBillsByPayer(state, owner));
 
 /** Returns the company or member that pays an invoice, if it is in the store. */
 export const selectBillPayer = (state: RootState, { companyRef, membershipRef }: BillPayer) =>

@@ -7,7 +7,7 @@ import type { Product } from '@/data/records/product';
 import type { ProductCategory } from '@/data/records/productCategory';
 import type { RootState } from '@/data/store/rootReducer';
 import { createOrganizationSelector } from './createOrganizationSelector';
-import { selectMembershipByOrganizationId } from './memberships';
+import { selectViewerMembership } from './memberships';
 
 /** A benefit or product, which locations offer in categories. */
 export type CatalogItem = Benefit | Product;
@@ -24,7 +24,7 @@ function createCatalogSelectors<Item extends CatalogItem>(
     selectCategories,
     /** Returns a location's items that the viewer can see, sorted by title. */
     selectVisible: createSelector(
-      [createOrganizationSelector(selectItems), selectMembershipByOrganizationId],
+      [createOrganizationSelector(selectItems), selectViewerMembership],
       (items, membership) =>
         getSortedByTitle(
           items.filter(

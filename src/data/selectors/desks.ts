@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { createResourceSelectors, type DayBounds } from './selectResources';
+import { createResourceSelectors, type DayBounds } from './createResourceSelectors';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
@@ -21,7 +21,7 @@ export const useSelectorDesksByOrganizationIdInProps = ({ organizationId }: { or
  * Returns the desks that the viewer can book on a day. Admins can see, but not book, desks that are assigned to
  * companies.
  */
-export function useSelectorDesksInRoute({ dayStart, dayEnd }: DayBounds) {
+export function useSelectorBookableDesksInRoute({ dayStart, dayEnd }: DayBounds) {
   const organizationId = useRouteParameter('organizationId');
   return useAppSelector((state) => selectBookable(state, organizationId, dayStart, dayEnd));
 }

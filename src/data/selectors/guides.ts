@@ -4,14 +4,14 @@ import { getSortedByTitle } from '@/data/comparison/sorting';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { createOrganizationSelector } from './createOrganizationSelector';
-import { selectMembershipByOrganizationId } from './memberships';
+import { selectViewerMembership } from './memberships';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 
 const selectGuides = (state: RootState) => state.guidesReducers.guides;
 
 const selectVisibleGuides = createSelector(
-  [createOrganizationSelector(selectGuides), selectMembershipByOrganizationId],
+  [createOrganizationSelector(selectGuides), selectViewerMembership],
   (guides, membership) =>
     getSortedByTitle(
       guides.filter(

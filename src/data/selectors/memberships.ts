@@ -17,16 +17,16 @@ import { selectUserRef } from './user';
 
 const selectMemberships = (state: RootState) => state.membershipsReducers.memberships;
 
-const selectMembersOnly = createSelector([selectMemberships], (memberships) =>
+const selectMembers = createSelector([selectMemberships], (memberships) =>
   memberships.filter(({ type }) => type === 'member'),
 );
 
 /** Returns the signed-in user's memberships at all locations, except as a nonmember. */
-export const selectMembershipsByUserId = createSelector([selectMembersOnly, selectUserRef], (memberships, user) =>
+export const selectViewerMemberships = createSelector([selectMembers, selectUserRef], (memberships, user) =>
   memberships.filter(({ userRef }) => user && userRef === user),
 );
 
-export const selectMembershipRequestsByUserId = createSelector(
+export const selectViewerMembershipRequests = createSelector(
   [(state: RootState) => state.membershipRequestsReducers.membershipRequests, selectUserRef],
   (membershipRequests, user) => membershipRequests.filter(({ userRef }) => user && userRef === user),
 );
@@ -34,16 +34,16 @@ export const selectMembershipRequestsByUserId = createSelector(
 const networkMember: NetworkMember = { roleType: MEMBER_NETWORK_ROLE_TYPE };
 
 /** Returns the viewer's membership at a location, or `networkMember` if they are only a member of other locations. */
-export function selectMembershipByOrganizationId(
+export function selectViewerMembership(
   state: RootState,
   organizationId: string | undefined,
 ): Membership | NetworkMember | undefined {
-  const memberships = selectMembershipsByUserId(state);
+  const memberships = selectViewerMemberships(state);
   const membership = memberships.find(({ organizationRef }) => organizationRef === organizationId);
   return membership ?? (memberships.length > 0 ? networkMember : undefined);
 }
 
-const selectMembershipsByOrganizationId = createOrganizationSelector(selectMembersOnly);
+const selectMembershipsByOrganizationId = createOrganizationSelector(selectMembers);
 
 const selectMembershipsSortedByOrganizationId = createSelector([selectMembershipsByOrganizationId], (memberships) =>
   getSortedMemberships(memberships),
@@ -65,16 +65,16 @@ export const getSortedMemberships = (memberships: Membership[]): Membership[] =>
 /** Returns the viewer's membership at the current page's location, even as a nonmember. */
 export function useSelectorMembershipRealByOrganizationIdAndUserIdInRoute(): Membership | undefined {
   const organizationId = useRouteParameter('organizationId');
-  return useAppSelector((state) => selectStoredMembership(state, organizationId));
+  return useAppSelector((state) => selectViewerMembershipRecord(state, organizationId));
 }
 
 /**
  * Whether the viewer has a membership at a location. Nonmembers who have only paid for something there have one, too.
  */
 export const useSelectorHasMembershipRecord = (organizationId: string) =>
-  useAppSelector((state) => selectStoredMembership(state, organizationId) !== undefined);
+  useAppSelector((state) => selectViewerMembershipRecord(state, organizationId) !== undefined);
 
-function selectStoredMembership(state: RootState, organizationId: string | undefined): Membership | undefined {
+function selectViewerMembershipRecord(state: RootState, organizationId: string | undefined): Membership | undefined {
   const user = selectUserRef(state);
   return selectMemberships(state).find(
     ({ organizationRef, userRef }) => user && userRef === user && organizationRef === organizationId,
@@ -122,7 +122,7 @@ export function useSelectorMembershipsWithUserByOrganizationIdInRoute(): Members
 
 /** Whether the user is an admin of any location. */
 export const useSelectorMembershipIsAdminInNetwork = () =>
-  useAppSelector((state) => selectMembershipsByUserId(state).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE));
+  useAppSelector((state) => selectViewerMemberships(state).some(({ roleType }) => roleType === ADMIN_ROLE_TYPE));
 
 /** Whether an automatic payment of the member or their company has failed. */
 export const useSelectorIsPaymentFailed = (membership: Membership | NetworkMember | undefined) =>
@@ -133,14 +133,14 @@ export const useSelectorIsPaymentFailed = (membership: Membership | NetworkMembe
   });
 
 /** Returns the user's membership and company at a location. Both can have a subscription. */
-const selectUserAndCompany = (state: RootState, organizationId: string | undefined) => {
-  const membership = selectStoredMembership(state, organizationId);
+const selectMembershipAndCompany = (state: RootState, organizationId: string | undefined) => {
+  const membership = selectViewerMembershipRecord(state, organizationId);
   return [membership, state.companiesReducers.companies.find(({ id }) => id === membership?.companyRef)];
 };
 
 /** Whether the user or their company is paying for a subscription at a location. */
 const selectIsSubscriptionPurchasePending = (state: RootState, organizationId: string | undefined) =>
-  selectUserAndCompany(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess);
+  selectMembershipAndCompany(state, organizationId).some((subscriber) => subscriber?.isSubscriptionPurchaseInProcess);
 
 export const useSelectorIsSubscriptionPurchasePending = (organizationId: string | undefined) =>
   useAppSelector((state) => selectIsSubscriptionPurchasePending(state, organizationId));
@@ -152,6 +152,6 @@ export const useSelectorIsSubscriptionPurchasePending = (organizationId: string 
 export const useSelectorHasSubscription = (organizationId: string | undefined) =>
   useAppSelector(
     (state) =>
-      Boolean(selectStoredMembership(state, organizationId)?.planPeriod) ||
+      Boolean(selectViewerMembershipRecord(state, organizationId)?.planPeriod) ||
       selectIsSubscriptionPurchasePending(state, organizationId),
   );

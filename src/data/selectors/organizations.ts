@@ -6,7 +6,7 @@ import { VISIBILITY_TYPE_NETWORK_MEMBERS, VISIBILITY_TYPE_PUBLIC } from '@/data/
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { compareTexts, getStringToCompare } from '@/data/texts/texts';
-import { selectMembershipRequestsByUserId, selectMembershipsByUserId } from './memberships';
+import { selectViewerMembershipRequests, selectViewerMemberships } from './memberships';
 import { selectAreMembershipsLoaded } from './user';
 
 /** A location with the user's relation to it. */
@@ -28,8 +28,8 @@ export const selectOrganizationById = (state: RootState, organizationId: string 
  * Returns the locations that the user can see or has asked to join. First those where they are an admin, then those
  * where they are a member.
  */
-export const selectOwnOrganizations = createSelector(
-  [selectMembershipsByUserId, selectMembershipRequestsByUserId, selectOrganizations],
+export const selectVisibleOrganizations = createSelector(
+  [selectViewerMemberships, selectViewerMembershipRequests, selectOrganizations],
   (memberships, membershipRequests, organizations): OrganizationWithMembership[] => {
     const isMembershipInNetwork = memberships.length > 0;
     return organizations
@@ -51,7 +51,7 @@ export const selectOwnOrganizations = createSelector(
   },
 );
 
-export const useSelectorOrganizationsMy = () => useAppSelector(selectOwnOrganizations);
+export const useSelectorOrganizationsMy = () => useAppSelector(selectVisibleOrganizations);
 
 function isVisibleToOthers({ informationVisibilityType }: Organization, isMembershipInNetwork: boolean): boolean {
   return (
@@ -77,13 +77,13 @@ export const useSelectorIsNewcomer = () =>
   useAppSelector(
     (state) =>
       selectAreMembershipsLoaded(state) &&
-      selectMembershipsByUserId(state).length === 0 &&
-      selectMembershipRequestsByUserId(state).length === 0,
+      selectViewerMemberships(state).length === 0 &&
+      selectViewerMembershipRequests(state).length === 0,
   );
 
 /** Returns the locations that the user isn't a member of and hasn't asked to join, sorted by title. */
 export const selectOrganizationsToRequestToJoin = createSelector(
-  [selectMembershipsByUserId, selectMembershipRequestsByUserId, selectOrganizations],
+  [selectViewerMemberships, selectViewerMembershipRequests, selectOrganizations],
   (memberships, membershipRequests, organizations) => {
     const known = new Set([...memberships, ...membershipRequests].map(({ organizationRef }) => organizationRef));
     return getSortedOrganizationsByTitle(organizations.filter(({ id }) => !known.has(id)));

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { createResourceSelectors, type DayBounds } from './selectResources';
+import { createResourceSelectors, type DayBounds } from './createResourceSelectors';
 import { useRecordInRoute } from './useRecordInRoute';
 import { useRouteParameter } from './useRouteParameter';
 

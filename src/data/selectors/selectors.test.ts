@@ -10,11 +10,11 @@ import { type RootState, rootReducer } from '@/data/store/rootReducer';
 import { selectLocationsBadge } from './badges';
 import { getSortedBills } from './bills';
 import { productSelectors } from './catalogs';
+import { createResourceSelectors } from './createResourceSelectors';
 import { useSelectorDeskBookingsByDate } from './deskBookings';
-import { getSortedMemberships, selectMembershipByOrganizationId, useSelectorIsPaymentFailed } from './memberships';
-import { selectOwnOrganizations } from './organizations';
+import { getSortedMemberships, selectViewerMembership, useSelectorIsPaymentFailed } from './memberships';
+import { selectVisibleOrganizations } from './organizations';
 import { useSelectorRoomSchedule } from './roomBookings';
-import { createResourceSelectors } from './selectResources';
 
 /** Creates a state whose records only have the fields that the selectors read. */
 function createState(memberships: object[], badges: object[] = [], more: object = {}): RootState {
@@ -36,7 +36,7 @@ test.each([
   ['a former member', [{ ...mine, type: 'nonmember' }], 'here', undefined],
   ['a user without a membership', [{ ...mine, userRef: 'you' }], 'here', undefined],
 ])('returns the role of %s', (_, memberships, organizationId, roleType) => {
-  expect(selectMembershipByOrganizationId(createState(memberships), organizationId)?.roleType).toBe(roleType);
+  expect(selectViewerMembership(createState(memberships), organizationId)?.roleType).toBe(roleType);
 });
 
 test.each([
@@ -54,7 +54,7 @@ test.each([
     membershipRequestsReducers: { membershipRequests },
     organizationsReducers: { organizations },
   });
-  expect(selectOwnOrganizations(state).map(({ id }) => id)).toEqual(listed);
+  expect(selectVisibleOrganizations(state).map(({ id }) => id)).toEqual(listed);
 });
 
 test('counts the badges of all locations, and several badges of the same support ticket as one', () => {

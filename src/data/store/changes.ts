@@ -1,5 +1,5 @@
 import type { Middleware, Reducer } from 'redux';
-import { defineAction, isIncrementAction, type StoreAction } from './defineAction';
+import { defineAction, isNonIdempotentAction, type StoreAction } from './defineAction';
 
 /**
  * Merges responses into the store in the right order. A response contains the server's data from when the request was
@@ -13,7 +13,7 @@ export const OPTIMISTIC_UPDATE_END = defineAction<{ change: StoreAction }>('OPTI
 
 interface OptimisticUpdates<State> {
   /** Optimistic updates in flight, and the state without any optimistic updates. Undefined if there are none. */
-  sent?: { changes: StoreAction[]; confirmed: State };
+  pending?: { changes: StoreAction[]; confirmed: State };
 }
 
 /**
@@ -28,28 +28,28 @@ export function reduceWithOptimisticUpdates<State extends object>(
     state: (State & OptimisticUpdates<State>) | undefined,
     action: StoreAction,
   ): State & OptimisticUpdates<State> => {
-    const before = state?.sent ?? { changes: [], confirmed: state };
+    const before = state?.pending ?? { changes: [], confirmed: state };
     const confirmed = reduce(before.confirmed, action);
-    const changes = updateSentChanges(before.changes, action);
+    const changes = updatePendingChanges(before.changes, action);
 
     if (state && changes === before.changes && confirmed === before.confirmed) return state;
     const shown = [...changes, ...getUnsaved(confirmed)];
     if (shown.length === 0) return confirmed;
-    return { ...shown.reduce(reduce, confirmed), sent: { changes, confirmed } };
+    return { ...shown.reduce(reduce, confirmed), pending: { changes, confirmed } };
   };
 }
 
 /** Returns the state without optimistic updates. */
 export const getConfirmedState = <State extends object>(state: State & OptimisticUpdates<State>): State =>
-  state.sent?.confirmed ?? state;
+  state.pending?.confirmed ?? state;
 
 /** Returns the state as the screens show it, with optimistic updates. */
-export function getVisibleState<State extends object>(state: State): object {
-  const { sent, ...shown } = state as OptimisticUpdates<State>;
+export function getOptimisticState<State extends object>(state: State): object {
+  const { pending, ...shown } = state as OptimisticUpdates<State>;
   return shown;
 }
 
-function updateSentChanges(changes: StoreAction[], action: StoreAction): StoreAction[] {
+function updatePendingChanges(changes: StoreAction[], action: StoreAction): StoreAction[] {
   if (action.type === OPTIMISTIC_UPDATE_START.type) return [...changes, action.change as StoreAction];
   if (action.type === OPTIMISTIC_UPDATE_END.type) return changes.filter((change) => change !== action.change);
   return changes;
@@ -85,8 +85,8 @@ export const getActionsSince = ({ since }: TrackedRequest): StoreAction[] =>
   since.flatMap(({ action }) => action ?? []);
 
 /** Whether a counter has changed since the request was sent. The response may already include that change. */
-export const hasCounterChangedSince = (trackedRequest: TrackedRequest) =>
-  getActionsSince(trackedRequest).some(isIncrementAction);
+export const hasNonIdempotentActionSince = (trackedRequest: TrackedRequest) =>
+  getActionsSince(trackedRequest).some(isNonIdempotentAction);
 
 /** Records the order of actions and responses for `getActionsSince`. */
 export const responseOrderMiddleware: Middleware = () => (next) => (action) => {

@@ -37,12 +37,12 @@ export function defineVoidAction<Meta = undefined>(type: string): VoidActionDefi
   return defineAction(type);
 }
 
-const incrementTypes = new Set<string>();
+const nonIdempotentTypes = new Set<string>();
 
 /** Marks an action that increases or decreases a counter. Unlike all others, it must not be applied twice. */
-export function markAsIncrement<Definition extends { readonly type: string }>(definition: Definition): Definition {
-  incrementTypes.add(definition.type);
+export function markAsNonIdempotent<Definition extends { readonly type: string }>(definition: Definition): Definition {
+  nonIdempotentTypes.add(definition.type);
   return definition;
 }
 
-export const isIncrementAction = ({ type }: StoreAction) => incrementTypes.has(type);
+export const isNonIdempotentAction = ({ type }: StoreAction) => nonIdempotentTypes.has(type);

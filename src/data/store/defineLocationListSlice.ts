@@ -9,8 +9,6 @@ import {
   removeItem,
 } from './lists';
 
-type Named<Name extends string, Value> = { [_ in Name]: Value };
-
 /** Defines a slice for records that belong to a location. A fetched list replaces the records of its location. */
 export function defineLocationListSlice<
   List extends string,
@@ -20,12 +18,12 @@ export function defineLocationListSlice<
   list: List,
   name: Name,
   actions: {
-    listed: ResponseActionDefinition<Named<List, Item[]>, { organizationId: string }>;
-    received: ResponseActionDefinition<Named<Name, Item>, undefined>[];
-    deleted: ActionDefinition<{ meta: Named<`${Name}Id`, string> }>;
+    listed: ResponseActionDefinition<Record<List, Item[]>, { organizationId: string }>;
+    received: ResponseActionDefinition<Record<Name, Item>, undefined>[];
+    deleted: ActionDefinition<{ meta: Record<`${Name}Id`, string> }>;
   },
-): Slice<Named<List, Item[]>> {
-  return defineListSlice<Named<List, Item[]>>(list, (on) => {
+): Slice<Record<List, Item[]>> {
+  return defineListSlice<Record<List, Item[]>>(list, (on) => {
     on(actions.listed, (items, { meta, payload }) =>
       itemsUpdateIfNotDeepEqualReducer(items, payload[list], isOfOtherOrganization(meta.organizationId)),
     );

@@ -47,7 +47,7 @@ type DeviceOnly<State> = { [Field in keyof State]?: { key: string; owner: string
  * Whether records that exist only on the device are kept after an action. After the session has expired, they are kept
  * for their owner. They are deleted when the user signs out, or another one signs in.
  */
-const isKeptAfterAction: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
+const isKeptByActionType: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
   [SETTINGS_USER_REF_RESET.type]: Boolean,
   [FETCH_ACCOUNT_LOGOUT_SUCCESS.type]: () => false,
   [FETCH_USER_DELETE_SUCCESS.type]: () => false,
@@ -97,7 +97,7 @@ export function defineSlice<State extends object>({
 
   const getKeptRecords = (state: State, action: StoreAction): Partial<State> => {
     const keptRecords: Partial<State> = {};
-    const isKept = isKeptAfterAction[action.type];
+    const isKept = isKeptByActionType[action.type];
     if (!isKept) return keptRecords;
     for (const field in deviceOnly) {
       const { owner = '' } = deviceOnly[field] ?? {};

@@ -1,9 +1,9 @@
 import {
+  addItem,
   addItems,
-  itemsPageReducer,
   itemsUpdateIfNotDeepEqualReducer,
   itemUpdateIfNotDeepEqualReducer,
-  moveItemToEnd,
+  mergeItemsPage,
   removeItem,
 } from './lists';
 
@@ -42,14 +42,14 @@ test.each<[string, (items: Item[]) => Item[], Item[]]>([
     [a],
   ],
   ['added records are at the end, in their order', (items) => addItems(items, [c, copy(a)]), [b, c, a]],
-  ['a record moves to the end', (items) => moveItemToEnd(items, copy(a)), [b, a]],
+  ['a record moves to the end', (items) => addItem(items, copy(a)), [b, a]],
   [
     'the first page replaces all records except those that `keep` selects',
-    (items) => itemsPageReducer(items, [c], undefined, isA),
+    (items) => mergeItemsPage(items, [c], undefined, isA),
     [a, c],
   ],
-  ['a page with an empty query is the first page', (items) => itemsPageReducer(items, [c], ''), [c]],
-  ['a later page removes no records', (items) => itemsPageReducer(items, [c, newB], 'more'), [a, c, newB]],
+  ['a page with an empty query is the first page', (items) => mergeItemsPage(items, [c], ''), [c]],
+  ['a later page removes no records', (items) => mergeItemsPage(items, [c, newB], 'more'), [a, c, newB]],
   ['a number and a string can be the same id', (items) => removeItem([...items, { id: 42, text: '' }], '42'), [a, b]],
 ])('merges records: %s', (_, change, expected) => {
   const items = [a, b];
@@ -64,8 +64,8 @@ test.each<[string, (items: Item[]) => Item[]]>([
   ['an equal record', (items) => itemUpdateIfNotDeepEqualReducer(items, copy(a))],
   ['an undefined record', (items) => itemUpdateIfNotDeepEqualReducer(items, undefined)],
   ['an equal list in another order', (items) => itemsUpdateIfNotDeepEqualReducer(items, copy([b, a]))],
-  ['an equal first page', (items) => itemsPageReducer(items, copy([a, b]), undefined)],
-  ['moving the last record to the end', (items) => moveItemToEnd(items, copy(b))],
+  ['an equal first page', (items) => mergeItemsPage(items, copy([a, b]), undefined)],
+  ['moving the last record to the end', (items) => addItem(items, copy(b))],
   ['removing a missing record', (items) => removeItem(items, 'c')],
 ])('returns the same list for %s', (_, change) => {
   const items = [a, b];

@@ -84,7 +84,7 @@ export function replaceItems<Item>(items: Item[], incoming: Item[] = []): Item[]
   return keepStoredIfEqual(items, incoming);
 }
 
-export function moveItemToEnd<Item extends HasId>(items: Item[], item: Item | undefined): Item[] {
+export function addItem<Item extends HasId>(items: Item[], item: Item | undefined): Item[] {
   return item ? addItems(items, [item]) : items;
 }
 
@@ -92,7 +92,7 @@ export function moveItemToEnd<Item extends HasId>(items: Item[], item: Item | un
  * Merges a page of a paginated list. The first page has no `searchQueryNext`, and replaces the stored records, except
  * those that `keep` selects because the list can't contain them.
  */
-export function itemsPageReducer<Item extends HasId>(
+export function mergeItemsPage<Item extends HasId>(
   items: Item[],
   page: Item[],
   searchQueryNext: string | null | undefined,

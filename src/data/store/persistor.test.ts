@@ -56,7 +56,7 @@ test('restores the state after a restart, except transient fields', async () => 
   expect(settingsReducers).toEqual(stored);
 });
 
-test('writes only changed slices, and replaces the single entry of earlier versions', async () => {
+test('writes only changed slices, and migrates the storage entry of earlier versions', async () => {
   const { entries, writes, storage } = createMemoryStorage(
     JSON.stringify({ _persist: { version: STORED_VERSION }, networkReducers: { network } }),
   );
@@ -152,7 +152,7 @@ test.each([
   expect(store.getState().networkReducers.network).toEqual(restored);
 });
 
-test("several open tabs keep each other's unsent messages", async () => {
+test('keeps the unsent messages of other tabs when a tab stores its state', async () => {
   const { entries, storage } = createMemoryStorage();
   const open = async () => {
     const store = createStore();

@@ -1,8 +1,8 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { getConfirmedState } from './changes';
+import { createBrowserTabMerger } from './createBrowserTabMerger';
 import type { AppStore } from './createStore';
 import { STORE_PURGE, STORE_RESTORE } from './defineSlice';
-import { createDeviceOnlyRecords } from './deviceOnly';
 import { migrateStoredState, STORED_VERSION, type StoredState } from './migrations';
 import { type RootState, slices } from './rootReducer';
 
@@ -29,14 +29,14 @@ const urgentSliceNames = ['draftsReducers', 'unconfirmedRequestsReducers', 'paym
  */
 const getStorageKey = (name: string) => `state/${name}`;
 /** Entry in which earlier versions have stored all slices. */
-const SINGLE_ENTRY_KEY = 'primary';
+const LEGACY_ENTRY_KEY = 'primary';
 
-interface StoredTexts {
+interface PersistorState {
   storage: KeyValueStorage;
-  hasSingleEntry?: boolean;
+  hasLegacyEntry?: boolean;
   /** The stored text of each slice, and the state from which it was created. */
   texts: Map<keyof RootState, { text: string; slice?: object }>;
-  records: ReturnType<typeof createDeviceOnlyRecords>;
+  tabMerger: ReturnType<typeof createBrowserTabMerger>;
 }
 
 let activePersistor: Persistor | undefined;
@@ -49,14 +49,14 @@ export const flushStore = async () => activePersistor?.flush();
  * continues with the state in memory.
  */
 export async function startPersistor(store: AppStore, storage: KeyValueStorage): Promise<Persistor> {
-  const stored: StoredTexts = { storage, texts: new Map(), records: createDeviceOnlyRecords() };
+  const stored: PersistorState = { storage, texts: new Map(), tabMerger: createBrowserTabMerger() };
   store.dispatch(STORE_RESTORE({ payload: await readStoredState(stored) }));
 
   // Don't store optimistic updates, because the server may still reject them. After a restart, they would look saved.
   const getState = () => getConfirmedState(store.getState());
   let savedState = getState();
   for (const [name, entry] of stored.texts) entry.slice = savedState[name];
-  stored.records.trackOwnKeys(savedState);
+  stored.tabMerger.trackOwnKeys(savedState);
   let timer: ReturnType<typeof setTimeout> | undefined;
   // Writes run one after the other, so that an older state can't overwrite a newer one.
   let lastWrite: Promise<void> = Promise.resolve();
@@ -89,7 +89,7 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     flush,
     purge: async () => {
       await write(() =>
-        storage.setItems(Object.fromEntries([SINGLE_ENTRY_KEY, ...sliceNames.map(getStorageKey)].map(createDeletion))),
+        storage.setItems(Object.fromEntries([LEGACY_ENTRY_KEY, ...sliceNames.map(getStorageKey)].map(createDeletion))),
       );
       stored.texts.clear();
       store.dispatch(STORE_PURGE());
@@ -101,9 +101,9 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
 const createDeletion = (key: string) => [key, undefined];
 const getUserRef = ({ settingsReducers }: Partial<RootState>) => settingsReducers?.settings?.userRef;
 
-async function readStoredState(stored: StoredTexts) {
+async function readStoredState(stored: PersistorState) {
   try {
-    const [singleEntry, ...texts] = await stored.storage.getItems([SINGLE_ENTRY_KEY, ...sliceNames.map(getStorageKey)]);
+    const [singleEntry, ...texts] = await stored.storage.getItems([LEGACY_ENTRY_KEY, ...sliceNames.map(getStorageKey)]);
     const state: StoredState = {};
     for (const [index, name] of sliceNames.entries()) {
       const text = texts[index];
@@ -111,7 +111,7 @@ async function readStoredState(stored: StoredTexts) {
       state[name] = parseSlice(name, text);
       stored.texts.set(name, { text });
     }
-    return singleEntry ? mergeSingleEntry(JSON.parse(singleEntry), state, stored) : state;
+    return singleEntry ? mergeLegacyEntry(JSON.parse(singleEntry), state, stored) : state;
   } catch {
     return undefined;
   }
@@ -121,19 +121,19 @@ async function readStoredState(stored: StoredTexts) {
  * Merges the single entry of an earlier version. It can also be newer than the other entries, if a tab with that
  * version is still open.
  */
-function mergeSingleEntry(
+function mergeLegacyEntry(
   { _persist, ...singleEntry }: { _persist?: { version: number } },
   state: StoredState,
-  stored: StoredTexts,
+  stored: PersistorState,
 ) {
   const earlier = migrateStoredState(singleEntry, _persist?.version ?? 0) ?? {};
   const all = { ...earlier, ...state };
-  stored.hasSingleEntry = true;
-  stored.records.trackOwnKeys(state);
+  stored.hasLegacyEntry = true;
+  stored.tabMerger.trackOwnKeys(state);
   if (getUserRef(earlier) === getUserRef(all))
     for (const name of sliceNames) {
       if (!earlier[name] || !state[name]) continue;
-      all[name] = stored.records.addFromOtherTabs(name, state[name], earlier[name], getUserRef(all));
+      all[name] = stored.tabMerger.addFromOtherTabs(name, state[name], earlier[name], getUserRef(all));
       // Write this slice before the single entry is deleted, because it contains records from there.
       stored.texts.delete(name);
     }
@@ -146,12 +146,12 @@ function parseSlice(name: keyof RootState, text: string): object | undefined {
 }
 
 /** Writes the slices whose text has changed. */
-async function writeChanges(state: RootState, stored: StoredTexts, hasOthers: boolean) {
+async function writeChanges(state: RootState, stored: PersistorState, keepsOtherTabs: boolean) {
   try {
-    const changes = await getChangedTexts(state, stored, hasOthers);
+    const changes = await serializeChangedSlices(state, stored, keepsOtherTabs);
     if (Object.keys(changes).length === 0) return;
-    await stored.storage.setItems(stored.hasSingleEntry ? { ...changes, [SINGLE_ENTRY_KEY]: undefined } : changes);
-    stored.hasSingleEntry = false;
+    await stored.storage.setItems(stored.hasLegacyEntry ? { ...changes, [LEGACY_ENTRY_KEY]: undefined } : changes);
+    stored.hasLegacyEntry = false;
   } catch (error) {
     // Write all slices next time.
     stored.texts.clear();
@@ -159,8 +159,12 @@ async function writeChanges(state: RootState, stored: StoredTexts, hasOthers: bo
   }
 }
 
-async function getChangedTexts(state: RootState, { storage, texts, records }: StoredTexts, hasOthers: boolean) {
-  records.trackOwnKeys(state);
+async function serializeChangedSlices(
+  state: RootState,
+  { storage, texts, tabMerger }: PersistorState,
+  hasOthers: boolean,
+) {
+  tabMerger.trackOwnKeys(state);
   const changes: Record<string, string | undefined> = {};
   for (const name of sliceNames) {
     const slice = state[name];
@@ -169,7 +173,7 @@ async function getChangedTexts(state: RootState, { storage, texts, records }: St
     let content: object = slices[name].getStoredState(slice as never);
     if (hasOthers && Object.keys(slices[name].deviceOnly).length > 0) {
       const [latest] = await storage.getItems([getStorageKey(name)]);
-      if (latest) content = records.addFromOtherTabs(name, content, parseSlice(name, latest), getUserRef(state));
+      if (latest) content = tabMerger.addFromOtherTabs(name, content, parseSlice(name, latest), getUserRef(state));
     }
     const text = STORED_VERSION + JSON.stringify(content);
     if (text !== known?.text) changes[getStorageKey(name)] = text;

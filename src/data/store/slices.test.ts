@@ -439,7 +439,7 @@ test('keeps the state when two calendars refetch the same bookings alternately',
   expect(rootReducer(rootReducer(state, room), day)).toBe(state);
 });
 
-test('a response without the expected list does not remove a list from the state', () => {
+test('keeps every list in the state defined when a response lacks it', () => {
   const actions = readdirSync(join(__dirname, 'actions')).flatMap((file) =>
     Object.values(require(`./actions/${file}`)),
   );

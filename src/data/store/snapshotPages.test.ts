@@ -1,4 +1,4 @@
-import { type SearchIndex, snapshotPageReducer } from './snapshotPages';
+import { mergeSnapshotPage, type SearchIndex } from './snapshotPages';
 
 interface Page {
   organizationRef?: string;
@@ -22,7 +22,7 @@ function read(pages: Page[], stored: string[] = [], openedIds: string[] = []) {
     deletedIds = [],
     searchQueryNext,
   } of pages)
-    state = snapshotPageReducer(
+    state = mergeSnapshotPage(
       { ...state, openedIds },
       { organizationRef, hashtag, continuedToken },
       {

@@ -57,7 +57,7 @@ export function getListedRecords<Item extends { id: string }>(items: Item[], ind
  * Merges a page into the records and lists. Removes records that are in no list. Ignores a page if its snapshot was
  * replaced while it was in flight.
  */
-export function snapshotPageReducer<Item extends HasId & { id: string }>(
+export function mergeSnapshotPage<Item extends HasId & { id: string }>(
   { items, searchIndexes, openedIds }: SnapshotRecords<Item>,
   { continuedToken, ...key }: SnapshotPageMeta,
   { items: pageItems = [], deletedIds = [], ...page }: SnapshotPage & { items?: Item[]; deletedIds?: string[] },
@@ -87,7 +87,7 @@ export function snapshotPageReducer<Item extends HasId & { id: string }>(
 }
 
 /** Merges a record that was fetched separately. */
-export function openedItemReducer<Item extends HasId & { id: string }>(
+export function addOpenedItem<Item extends HasId & { id: string }>(
   { items, openedIds }: Pick<SnapshotRecords<Item>, 'items' | 'openedIds'>,
   item: Item | undefined,
 ): Pick<SnapshotRecords<Item>, 'items' | 'openedIds'> {

@@ -7,7 +7,7 @@ import { FETCH_ORGANIZATION_PATCH_SUCCESS } from './actions/organizations';
 import type { StoreAction } from './defineAction';
 import type { RootState } from './rootReducer';
 
-const createChangeActions: Record<
+const actionCreatorsByRecord: Record<
   UnsavedField['record'],
   (id: string, changes: object, state: RootState) => StoreAction
 > = {
@@ -38,6 +38,6 @@ export function getUnsavedChanges(state: RootState): StoreAction[] {
     changes.set(key, { field, changes: { ...earlier, [field.name]: field.value } });
   }
   return [...changes.values()].map(({ field, changes: all }) =>
-    createChangeActions[field.record](field.id, all, state),
+    actionCreatorsByRecord[field.record](field.id, all, state),
   );
 }

@@ -7,9 +7,9 @@ type NamePart = string | null | undefined;
 /** Chinese, Japanese and Korean characters. */
 const cjkLetters =
   '[\\u2E80-\\u2EFF\\u3000-\\u30FF\\u3130-\\u318F\\u31C0-\\u9FFF\\uAC00-\\uD7AF\\uF900-\\uFAFF\\uFE30-\\uFE4F\\u{1B000}-\\u{1B0FF}\\u{20000}-\\u{2FA1F}]';
-const startsWithCjk = new RegExp(`^${cjkLetters}`, 'u');
+const cjkStartPattern = new RegExp(`^${cjkLetters}`, 'u');
 /** Tests only the last character, because some JavaScript engines can't match these characters at the end of a text. */
-const endsWithCjk = (text: string) => startsWithCjk.test(Array.from(text).at(-1) ?? '');
+const endsWithCjk = (text: string) => cjkStartPattern.test(Array.from(text).at(-1) ?? '');
 
 /** Ignores values that aren't texts, because one invalid name must not break a whole list. */
 const trimNamePart = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
@@ -18,7 +18,7 @@ const trimNamePart = (part: NamePart) => (typeof part === 'string' ? part.trim()
 export function formatName(name: NamePart, surname: NamePart): string {
   const first = trimNamePart(name);
   const last = trimNamePart(surname);
-  if (startsWithCjk.test(last)) return last + first;
+  if (cjkStartPattern.test(last)) return last + first;
   return [first, last].filter(Boolean).join(endsWithCjk(first) ? '' : ' ');
 }
 
@@ -26,7 +26,7 @@ export function formatName(name: NamePart, surname: NamePart): string {
 export function isCJKFullName(name: NamePart, surname: NamePart): boolean {
   const first = trimNamePart(name);
   const last = trimNamePart(surname);
-  return first !== '' && last !== '' && (startsWithCjk.test(last) || endsWithCjk(first));
+  return first !== '' && last !== '' && (cjkStartPattern.test(last) || endsWithCjk(first));
 }
 
 /** Returns the name for sorting and display, or undefined if the user has none. */

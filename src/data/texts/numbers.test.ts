@@ -1,5 +1,5 @@
 import { createIntl } from 'react-intl';
-import { formatNumberInput, formatPercent, parseNumberFromString, parseNumberInput } from './numbers';
+import { formatNumberInput, formatPercent, normalizeNumberInput, parseNumberFromString } from './numbers';
 
 const languages = ['en', 'en-GB', 'ko', 'de', 'es', 'pt', 'fr', 'ru', 'uk', 'kk'];
 const [english, german, french] = [
@@ -46,14 +46,14 @@ test.each([
     (text) => [text, languages, undefined] as const,
   ),
 ] as const)('parses "%s" in the languages %j as %s', (text, locales, number) => {
-  const read = (locale: string) => parseNumberFromString(parseNumberInput(createIntl({ locale }), text));
+  const read = (locale: string) => parseNumberFromString(normalizeNumberInput(createIntl({ locale }), text));
   expect(locales.map(read)).toEqual(locales.map(() => number));
 });
 
 test('a single separator in a rate is the decimal separator', () => {
   const rates = ['8.875', '1,082', '1,490.25', '5,5 %'];
   const read = (locale: string) =>
-    rates.map((text) => parseNumberInput(createIntl({ locale }), text, { isRate: true }));
+    rates.map((text) => normalizeNumberInput(createIntl({ locale }), text, { isRate: true }));
   for (const locale of languages) expect(read(locale)).toEqual(['8.875', '1.082', '1490.25', '5.5']);
 });
 
@@ -68,7 +68,7 @@ test.each(languages)('parses formatted numbers in "%s"', (locale) => {
         intl.formatNumber(number, { style: 'currency', currency, minimumFractionDigits: 3 }),
       ),
     ];
-    expect(written.map((text) => parseNumberInput(intl, text))).toEqual(written.map(() => String(number)));
+    expect(written.map((text) => normalizeNumberInput(intl, text))).toEqual(written.map(() => String(number)));
   }
   expect(formatNumberInput(intl, '1,2,3')).toBe('1,2,3');
 });

@@ -36,7 +36,7 @@ const ambiguousThousands = /^-?\d{1,3}[.,]\d{3}$/;
  * In an ambiguous number such as "1,500", the comma separates thousands, unless it is the language's decimal separator.
  * In rates, it always separates decimals, because they have more of them.
  */
-export function parseNumberInput(intl: IntlShape, text: string, { isRate = false } = {}): string {
+export function normalizeNumberInput(intl: IntlShape, text: string, { isRate = false } = {}): string {
   const amount = text
     .replace(/\p{Cf}/gu, '')
     .replace(/\s+/g, ' ')

@@ -1,5 +1,5 @@
 import type { Membership } from '@/data/records/membership';
-import { getMembershipsSearchResults, getSearchResults, isQuerySpecific } from './search';
+import { getMembershipsSearchResults, getSearchResults, isQueryLongEnough } from './search';
 import { transliterate } from './transliterate';
 
 test.each([
@@ -94,9 +94,9 @@ test('finds members by name, company, email address and phone number', () => {
 });
 
 test.each(['an', 'a keller|li', '김민'])('the query "%s" is specific enough for a search', (query) => {
-  expect(isQuerySpecific(query)).toBe(true);
+  expect(isQueryLongEnough(query)).toBe(true);
 });
 
 test.each(['a', 'a|e|i|o|u', "a'|an", 'a e i'])('the query "%s" is not specific enough for a search', (query) => {
-  expect(isQuerySpecific(query)).toBe(false);
+  expect(isQueryLongEnough(query)).toBe(false);
 });

@@ -70,7 +70,7 @@ export function getSearchResults<Item extends object>(items: Item[], query: stri
 }
 
 /** Whether each alternative contains two letters in a row. A single letter would match almost every name. */
-export const isQuerySpecific = (query: string): boolean =>
+export const isQueryLongEnough = (query: string): boolean =>
   query
     .split('|')
     .filter(isStringFilled)

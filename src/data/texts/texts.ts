@@ -1,10 +1,10 @@
 import type { IntlShape } from 'react-intl';
 
 /** Returns texts and numbers as a string, and an empty string for anything else. */
-const getText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+const toText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
 export function isStringTrimmedEmpty(value: unknown): boolean {
-  return getText(value).trim() === '';
+  return toText(value).trim() === '';
 }
 
 export const getLines = (text: string): string[] => text.split(/\r\n|[\n\r\u2028\u2029]/);
@@ -19,7 +19,7 @@ export function join(parts: unknown[], separator = ' '): string {
 
 /** Returns the sort key of a text for `compareTexts`. */
 export function getStringToCompare(value: unknown): string {
-  return getText(value).trim().toLowerCase();
+  return toText(value).trim().toLowerCase();
 }
 
 /**

@@ -5,20 +5,20 @@ import type { AppDispatch } from '@/data/store/createStore';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
-import { AccountEzeep } from './accounts/AccountEzeep';
-import { AccountGateway } from './accounts/AccountGateway';
-import { AccountGoogle } from './accounts/AccountGoogle';
-import { AccountIronWifi } from './accounts/AccountIronWifi';
-import { AccountKisi } from './accounts/AccountKisi';
-import { AccountMailchimp } from './accounts/AccountMailchimp';
-import { AccountMercadoPago } from './accounts/AccountMercadoPago';
-import { AccountQuickbooksOnline } from './accounts/AccountQuickbooksOnline';
-import { AccountSaltoKS } from './accounts/AccountSaltoKS';
-import { AccountStripe } from './accounts/AccountStripe';
-import { AccountXero } from './accounts/AccountXero';
-import type { AccountProps } from './accounts/accountProps';
+import { EzeepIntegration } from './accounts/EzeepIntegration';
+import { GatewayIntegration } from './accounts/GatewayIntegration';
+import { GoogleIntegration } from './accounts/GoogleIntegration';
+import { IronWifiIntegration } from './accounts/IronWifiIntegration';
+import type { IntegrationProps } from './accounts/integrationProps';
+import { KisiIntegration } from './accounts/KisiIntegration';
+import { MailchimpIntegration } from './accounts/MailchimpIntegration';
+import { MercadoPagoIntegration } from './accounts/MercadoPagoIntegration';
+import { QuickbooksOnlineIntegration } from './accounts/QuickbooksOnlineIntegration';
+import { SaltoKSIntegration } from './accounts/SaltoKSIntegration';
 import { SectionAccount } from './accounts/SectionAccount';
 import { SectionRefunds } from './accounts/SectionRefunds';
+import { StripeIntegration } from './accounts/StripeIntegration';
+import { XeroIntegration } from './accounts/XeroIntegration';
 import { fetchEzeepUserGroupsGet } from './api/fetchEzeepUserGroupsGet';
 import { fetchIntegrationsMailchimpListsGet } from './api/fetchIntegrationsMailchimpListsGet';
 import { fetchKisiPlacesGet } from './api/fetchKisiPlacesGet';
@@ -41,7 +41,7 @@ interface ServicePage {
   /** Icons of the illustration above the introduction. */
   icons: readonly [MaterialIconName, MaterialIconName];
   /** The content of the page once the service is connected. */
-  Account: FunctionComponent<AccountProps>;
+  Content: FunctionComponent<IntegrationProps>;
   /** The item that a location selects at the service. */
   choice?: {
     field: 'listId' | 'placeId' | 'siteId' | 'tenantId' | 'userGroupId';
@@ -62,7 +62,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Fondy is an online payment gateway available in 39 countries, including the EU states, the UK, Ukraine, Georgia, and Moldova. It supports payment cards, Apple Pay, Google Pay, and many other payment methods. Users can make one-time purchases and securely save their cards for recurring payments.',
     }),
     icons: ['credit-card', 'autorenew'],
-    Account: (props) => <AccountGateway {...props} label="Merchant ID" value={props.account.merchantId} />,
+    Content: (props) => <GatewayIntegration {...props} label="Merchant ID" value={props.account.merchantId} />,
   },
   FREEDOMPAY: {
     introduction: defineMessage({
@@ -70,7 +70,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Freedom Pay is an online payment gateway available in Kazakhstan, Kyrgyzstan, and Uzbekistan. It supports payment cards, Apple Pay, internet banking, cash terminals, and other payment methods depending on the country. Users can make one-time purchases with Freedom Pay.',
     }),
     icons: ['credit-card', 'local-atm'],
-    Account: (props) => <AccountGateway {...props} label="Merchant ID" value={props.account.merchantId} />,
+    Content: (props) => <GatewayIntegration {...props} label="Merchant ID" value={props.account.merchantId} />,
   },
   KAKAOPAY: {
     introduction: defineMessage({
@@ -78,9 +78,9 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'KakaoPay is one of the most popular digital wallets in Korea. It supports credit and debit cards, as well as bank accounts. Users can make one-time purchases with KakaoPay.',
     }),
     icons: ['smartphone', 'account-balance-wallet'],
-    Account: (props) => (
+    Content: (props) => (
       <>
-        <AccountGateway {...props} label="CID" value={props.account.cid} />
+        <GatewayIntegration {...props} label="CID" value={props.account.cid} />
         <SectionRefunds {...props} />
       </>
     ),
@@ -91,7 +91,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Mercado Pago is an online payment gateway available in Argentina, Brasil, Chile, Colombia, México, Perú, and Uruguay. It supports credit and debit cards. Users can make one-time purchases with Mercado Pago.',
     }),
     icons: ['credit-card', 'storefront'],
-    Account: AccountMercadoPago,
+    Content: MercadoPagoIntegration,
   },
   PAYPAL: {
     introduction: defineMessage({
@@ -99,7 +99,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'PayPal supports 200+ countries and allows to pay with a credit/debit card without a PayPal account.',
     }),
     icons: ['public', 'credit-card'],
-    Account: (props) => <AccountGateway {...props} label="Client ID" value={props.account.clientId} />,
+    Content: (props) => <GatewayIntegration {...props} label="Client ID" value={props.account.clientId} />,
   },
   PAYSTACK: {
     introduction: defineMessage({
@@ -107,7 +107,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         "Paystack is an online payment gateway available in Côte d'Ivoire, Egypt, Ghana, Kenya, Nigeria, Rwanda, and South Africa. It enables you to accept payments from users using different payment channels such as: cards, mobile money accounts, QR codes, directly from a bank account or USSD. Users can make one-time purchases with Paystack.",
     }),
     icons: ['qr-code-2', 'smartphone'],
-    Account: (props) => <AccountGateway {...props} label="Secret Key" value={maskKey(props.account.secretKey)} />,
+    Content: (props) => <GatewayIntegration {...props} label="Secret Key" value={maskKey(props.account.secretKey)} />,
   },
   STRIPE: {
     introduction: defineMessage({
@@ -115,7 +115,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Stripe is an online payments platform available in 47 countries. It supports bank cards and debits, electronic wallets (Apple Pay, Google Pay), and other local payment methods. Users can make one-time purchases and securely save payment methods for auto-invoicing.',
     }),
     icons: ['credit-card', 'account-balance'],
-    Account: AccountStripe,
+    Content: StripeIntegration,
   },
   TAP: {
     introduction: defineMessage({
@@ -123,7 +123,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Tap is an online payment gateway available in the United Arab Emirates, Saudi Arabia, Bahrain, Kuwait, Jordan, Egypt, Qatar, Lebanon, and Oman. It supports Mada, KNET, Fawry, Apple Pay, Visa, Mastercard, Amex, Tabby, and other payment methods. Users can make one-time purchases with Tap.',
     }),
     icons: ['contactless', 'credit-card'],
-    Account: (props) => <AccountGateway {...props} label="Secret Key" value={maskKey(props.account.secretKey)} />,
+    Content: (props) => <GatewayIntegration {...props} label="Secret Key" value={maskKey(props.account.secretKey)} />,
   },
   WAYFORPAY: {
     introduction: defineMessage({
@@ -131,7 +131,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'WayForPay is an online payment gateway available in Ukraine. It supports payment cards, Apple Pay, Google Pay, Privat24, cash terminals, and other popular payment methods. Users can make one-time purchases and securely save their cards for recurring payments.',
     }),
     icons: ['credit-card', 'smartphone'],
-    Account: (props) => <AccountGateway {...props} label="Merchant Login" value={props.account.merchantAccount} />,
+    Content: (props) => <GatewayIntegration {...props} label="Merchant Login" value={props.account.merchantAccount} />,
   },
   ARCHILOGIC: {
     introduction: defineMessage({
@@ -139,7 +139,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Archilogic is a platform for managing digital twins of spaces, facilitating effortless floor plan digitization, AI-enhanced data analysis, and insightful spatial analytics. The integration enables administrators to visualize desk and office availability while users can view and book available desks through the interactive floor plan.',
     }),
     icons: ['map', 'chair'],
-    Account: (props) => (
+    Content: (props) => (
       <SectionAccount>
         <ListItemLabelValue label="Publishable access token" value={props.account.publishableAccessToken} />
       </SectionAccount>
@@ -151,7 +151,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'ezeep is a cloud-based print management solution. You can sync members to a user group on ezeep. This allows to give access to printers the moment members appear in the location.',
     }),
     icons: ['print', 'group'],
-    Account: AccountEzeep,
+    Content: EzeepIntegration,
     choice: { field: 'userGroupId', fetch: fetchEzeepUserGroupsGet },
   },
   GOOGLE: {
@@ -161,7 +161,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
     }),
     name: 'Google',
     icons: ['event', 'meeting-room'],
-    Account: AccountGoogle,
+    Content: GoogleIntegration,
   },
   IRONWIFI: {
     introduction: defineMessage({
@@ -169,7 +169,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'IronWiFi is a cloud-based authentication platform for wireless and wired networks. This integration ensures a seamless Internet experience for your customers, fully automates Wi-Fi authentication and enhances your network security. You can grant permanent access to administrators and members of any location. In addition, automatic time-based access can be granted to members on a subscription, visitors who check-in at the reception, event attendees, and bookers of rooms and desks. Customers get online in seconds by logging in quickly and securely, no passwords to ask or memorize.',
     }),
     icons: ['wifi', 'devices'],
-    Account: AccountIronWifi,
+    Content: IronWifiIntegration,
   },
   KISI: {
     introduction: defineMessage({
@@ -177,7 +177,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Kisi is a cloud-based access control solution that brings enterprise-grade security to any size of business. The integration allows you to automate access for users with subscriptions and room or desk bookings. Users can unlock doors quickly and conveniently using this application.',
     }),
     icons: ['lock-open', 'smartphone'],
-    Account: AccountKisi,
+    Content: KisiIntegration,
     choice: { field: 'placeId', fetch: fetchKisiPlacesGet },
     confirmation: defineMessage({
       defaultMessage:
@@ -190,7 +190,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Mailchimp is an all-in-one marketing platform for growing businesses. You can synchronize members to your Mailchimp audience to send welcome emails or newsletters.',
     }),
     icons: ['mail', 'group'],
-    Account: AccountMailchimp,
+    Content: MailchimpIntegration,
     choice: {
       field: 'listId',
       fetch: async (location, dispatch) => (await dispatch(fetchIntegrationsMailchimpListsGet(location))).payload.lists,
@@ -202,7 +202,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'QuickBooks Online is a cloud-based accounting software platform designed for small and medium-sized businesses. You can sync invoices and receipts to QuickBooks Online automatically for seamless accounting of your revenue.',
     }),
     icons: ['receipt-long', 'calculate'],
-    Account: AccountQuickbooksOnline,
+    Content: QuickbooksOnlineIntegration,
   },
   SALTOKS: {
     introduction: defineMessage({
@@ -211,7 +211,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
     }),
     eventName: 'SaltoKS',
     icons: ['key', 'door-front'],
-    Account: AccountSaltoKS,
+    Content: SaltoKSIntegration,
     choice: { field: 'siteId', fetch: fetchSaltoKSSitesGet },
   },
   XERO: {
@@ -220,7 +220,7 @@ const servicePages: Record<IntegrationService, ServicePage> = {
         'Xero is a cloud-based accounting software platform designed for small and medium-sized businesses. You can sync invoices and receipts to Xero automatically for seamless accounting of your revenue.',
     }),
     icons: ['receipt-long', 'query-stats'],
-    Account: AccountXero,
+    Content: XeroIntegration,
     choice: { field: 'tenantId', fetch: fetchXeroTenantsGet },
   },
 };

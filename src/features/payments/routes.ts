@@ -1,19 +1,19 @@
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
 import { createScreen, createScreenWithProps, type ModalProps } from '@/ui/navigation/createScreen';
-import type { PayerRole } from './frames/PayerLoadGate';
+import type { PayerKind } from './frames/PayerLoadGate';
 
-const createBalancePage = (owner: PayerRole, subject: 'credits' | 'day_passes') =>
+const createBalancePage = (owner: PayerKind, subject: 'credits' | 'day_passes') =>
   createScreenWithProps(() => import('./pages/PageBalance'), { owner, subject });
-const createBalanceManagementPage = (owner: PayerRole, subject: 'credits' | 'day_passes') =>
+const createBalanceManagementPage = (owner: PayerKind, subject: 'credits' | 'day_passes') =>
   createScreenWithProps(() => import('./pages/PageBalanceManagement'), { owner, subject });
-const createTransactionsPage = (owner: PayerRole, subject: 'credits' | 'day_passes' | 'money') =>
+const createTransactionsPage = (owner: PayerKind, subject: 'credits' | 'day_passes' | 'money') =>
   createScreenWithProps(() => import('./pages/PageTransactions'), { owner, subject });
 
 /** Creates the pages about the balances and payments of a company or member. */
-const createPages = <Balance>(
-  owner: PayerRole,
-  createBalance: (owner: PayerRole, subject: 'credits' | 'day_passes') => Balance,
+const createPayerPages = <Balance>(
+  owner: PayerKind,
+  createBalance: (owner: PayerKind, subject: 'credits' | 'day_passes') => Balance,
 ) => ({
   credits: createBalance(owner, 'credits'),
   dayPasses: createBalance(owner, 'day_passes'),
@@ -22,10 +22,10 @@ const createPages = <Balance>(
   dayPassTransactions: createTransactionsPage(owner, 'day_passes'),
   moneyTransactions: createTransactionsPage(owner, 'money'),
 });
-const companyPages = createPages('company', createBalanceManagementPage);
-const memberPages = createPages('member', createBalanceManagementPage);
-const ownCompanyPages = createPages('ownCompany', createBalancePage);
-const ownPages = createPages('own', createBalancePage);
+const companyPages = createPayerPages('company', createBalanceManagementPage);
+const memberPages = createPayerPages('member', createBalanceManagementPage);
+const ownCompanyPages = createPayerPages('ownCompany', createBalancePage);
+const ownPages = createPayerPages('own', createBalancePage);
 
 export const pages = {
   '/suite/organizations/:organizationId/community/companies/:companyId/credits': companyPages.credits,

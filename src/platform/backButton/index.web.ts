@@ -3,19 +3,19 @@ import type { BlockBackButton, CloseOverlays, RegisterOverlay } from './types';
 /** Does nothing: the back button of a browser can't be disabled. */
 export const blockBackButton: BlockBackButton = () => () => undefined;
 
-interface OverlayEntry {
+interface RegisteredOverlay {
   close: (() => unknown) | undefined;
   /** Id of the page below the overlay. */
   page: unknown;
 }
 
 /** Open overlays, the topmost last. Each has its own history entry, with the same state as the page below it. */
-const overlayEntries: OverlayEntry[] = [];
+const registeredOverlays: RegisteredOverlay[] = [];
 /**
  * Callbacks for `popstate` events that this module has caused, for example by removing the history entry of a closed
  * overlay.
  */
-const historyStepCallbacks: (() => void)[] = [];
+const popstateCallbacks: (() => void)[] = [];
 /** Whether the navigator is going back to an earlier page. */
 let isPageClosing = false;
 
@@ -24,27 +24,27 @@ let isPageClosing = false;
  * wrong entry.
  */
 const queuedHistoryCalls: (() => void)[] = [];
-const runAfterHistorySteps = (step: () => void) =>
-  void (historyStepCallbacks.length ? queuedHistoryCalls.push(step) : step());
+const runAfterPendingPopstate = (changeHistory: () => void) =>
+  void (popstateCallbacks.length ? queuedHistoryCalls.push(changeHistory) : changeHistory());
 
 const pushState = window.history.pushState.bind(window.history);
-window.history.pushState = (...entry) => runAfterHistorySteps(() => pushState(...entry));
+window.history.pushState = (...entry) => runAfterPendingPopstate(() => pushState(...entry));
 
 export const registerOverlay: RegisterOverlay = (close) => {
-  const item: OverlayEntry = { close, page: undefined };
-  overlayEntries.push(item);
+  const item: RegisteredOverlay = { close, page: undefined };
+  registeredOverlays.push(item);
   addHistoryEntry(item);
 
   return async () => {
-    const index = overlayEntries.indexOf(item);
+    const index = registeredOverlays.indexOf(item);
     if (index === -1) return;
-    overlayEntries.splice(index, 1);
+    registeredOverlays.splice(index, 1);
     // Keep the entry if the app has opened another page since. If the page itself is closing, its entry is removed with
     // it.
     if (isPageClosing || getHistoryEntryId() !== item.page) return;
     await new Promise<void>((resolve) =>
-      runAfterHistorySteps(() => {
-        historyStepCallbacks.push(resolve);
+      runAfterPendingPopstate(() => {
+        popstateCallbacks.push(resolve);
         window.history.back();
       }),
     );
@@ -57,7 +57,7 @@ export const closeOverlays: CloseOverlays = async () => undefined;
 /** Returns the id that React Navigation stores in the state of each history entry. */
 const getHistoryEntryId = (): unknown => window.history.state?.id;
 
-const addHistoryEntry = (item: OverlayEntry) => {
+const addHistoryEntry = (item: RegisteredOverlay) => {
   item.page = getHistoryEntryId();
   window.history.pushState(window.history.state, '');
 };
@@ -68,9 +68,9 @@ const addHistoryEntry = (item: OverlayEntry) => {
  */
 const goInHistory = window.history.go.bind(window.history);
 window.history.go = (distance = 0) =>
-  runAfterHistorySteps(() => {
+  runAfterPendingPopstate(() => {
     isPageClosing = distance < 0;
-    goInHistory(isPageClosing ? distance - overlayEntries.length : distance);
+    goInHistory(isPageClosing ? distance - registeredOverlays.length : distance);
   });
 
 window.addEventListener(
@@ -78,22 +78,22 @@ window.addEventListener(
   (event) => {
     if (isPageClosing) {
       isPageClosing = false;
-      overlayEntries.forEach(addHistoryEntry);
+      registeredOverlays.forEach(addHistoryEntry);
       return;
     }
-    const leave = historyStepCallbacks.shift();
-    const uppermost = overlayEntries.at(-1);
-    if (!leave && !uppermost) return;
+    const popstateCallback = popstateCallbacks.shift();
+    const topmostOverlay = registeredOverlays.at(-1);
+    if (!popstateCallback && !topmostOverlay) return;
     // Otherwise the navigator would close the page.
     event.stopImmediatePropagation();
-    if (leave) {
-      leave();
-      while (historyStepCallbacks.length === 0 && queuedHistoryCalls.length) queuedHistoryCalls.shift()?.();
-    } else if (uppermost?.close) {
-      overlayEntries.pop();
-      uppermost.close();
+    if (popstateCallback) {
+      popstateCallback();
+      while (popstateCallbacks.length === 0 && queuedHistoryCalls.length) queuedHistoryCalls.shift()?.();
+    } else if (topmostOverlay?.close) {
+      registeredOverlays.pop();
+      topmostOverlay.close();
     } else {
-      historyStepCallbacks.push(() => undefined);
+      popstateCallbacks.push(() => undefined);
       window.history.forward();
     }
   },

@@ -6,7 +6,7 @@ export function useCloseOnBack(isOpen: boolean, onClose: () => void) {
   const close = useEffectEvent(onClose);
   useEffect(() => {
     if (!isOpen) return;
-    const uncover = registerOverlay(() => close());
-    return () => void uncover();
+    const unregisterOverlay = registerOverlay(() => close());
+    return () => void unregisterOverlay();
   }, [isOpen]);
 }

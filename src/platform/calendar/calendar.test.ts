@@ -22,7 +22,7 @@ test('exports an event as an iCalendar file', () => {
   expect(file).not.toContain('LOCATION');
 });
 
-test('all-day events keep their dates in every time zone', () => {
+test('exports an all-day event as dates without a time zone', () => {
   const file = createIcsFile({
     title: 'Desk',
     startDate: '2026-06-28T22:00:00.000Z',

@@ -7,22 +7,22 @@ import type { CodeLoading } from './types';
 let wasServerUnreachable = false;
 
 export const classifyChunkLoadError: CodeLoading['classifyChunkLoadError'] = async (error) => {
-  const page = await fetch('/', { cache: 'no-store' }).then(
+  const html = await fetch('/', { cache: 'no-store' }).then(
     (response) => response.text(),
     () => '',
   );
-  if (!page.includes('/_expo/static/')) {
+  if (!html.includes('/_expo/static/')) {
     wasServerUnreachable = true;
     return 'unreachable';
   }
-  if (isDifferentBuild(page)) return 'replaced';
+  if (isDifferentBuild(html)) return 'replaced';
   // Metro throws this error if a file couldn't be fetched.
   if ((error as Error).name === 'AsyncRequireError') return 'unreachable';
   return wasServerUnreachable ? 'replaced' : 'broken';
 };
 
 /** Whether the server has a newer build: each build has new script names. */
-function isDifferentBuild(page: string): boolean {
+function isDifferentBuild(html: string): boolean {
   const own = [...document.querySelectorAll('body > script[src]')].map((script) => script.getAttribute('src') ?? '');
-  return !own.every((address) => page.includes(address));
+  return !own.every((address) => html.includes(address));
 }

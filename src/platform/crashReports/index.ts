@@ -19,13 +19,14 @@ sentry?.init({
   },
 });
 
-export const TouchBoundary: CrashReports['TouchBoundary'] = sentry?.TouchEventBoundary ?? (({ children }) => children);
+export const TouchEventBoundary: CrashReports['TouchEventBoundary'] =
+  sentry?.TouchEventBoundary ?? (({ children }) => children);
 
 export const createReduxEnhancer: CrashReports['createReduxEnhancer'] = (transformers) =>
   sentry?.createReduxEnhancer(transformers) ?? ((createStore: unknown) => createStore);
 
-export const reportError: CrashReports['reportError'] = (error, componentStack) => {
+export const sendCrashReport: CrashReports['sendCrashReport'] = (error, componentStack) => {
   sentry?.captureException(error, { contexts: { react: { componentStack } } });
 };
 
-export const setReportUser: CrashReports['setReportUser'] = (user) => sentry?.setUser(user);
+export const setCrashReportUser: CrashReports['setCrashReportUser'] = (user) => sentry?.setUser(user);

@@ -1,6 +1,6 @@
 import type { CrashReports } from './types';
 
-export const TouchBoundary: CrashReports['TouchBoundary'] = ({ children }) => children;
+export const TouchEventBoundary: CrashReports['TouchEventBoundary'] = ({ children }) => children;
 export const createReduxEnhancer: CrashReports['createReduxEnhancer'] = () => (createStore) => createStore;
-export const reportError: CrashReports['reportError'] = () => undefined;
-export const setReportUser: CrashReports['setReportUser'] = () => undefined;
+export const sendCrashReport: CrashReports['sendCrashReport'] = () => undefined;
+export const setCrashReportUser: CrashReports['setCrashReportUser'] = () => undefined;

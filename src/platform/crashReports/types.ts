@@ -11,8 +11,8 @@ export interface StoreTransformers<State> {
 /** Reports crashes to Sentry. Never throws, and does nothing in builds without a DSN. */
 export interface CrashReports {
   /** Records touches as breadcrumbs for crash reports. */
-  TouchBoundary: ComponentType<{ children?: ReactNode }>;
+  TouchEventBoundary: ComponentType<{ children?: ReactNode }>;
   createReduxEnhancer<State>(transformers: StoreTransformers<State>): StoreEnhancer;
-  reportError(error: unknown, componentStack?: string | null): void;
-  setReportUser(user: { id: string; email?: string } | null): void;
+  sendCrashReport(error: unknown, componentStack?: string | null): void;
+  setCrashReportUser(user: { id: string; email?: string } | null): void;
 }

@@ -8,7 +8,7 @@ const DialogColorsContext = createContext<DialogColors | null>(null);
 /** Returns the colours for overlays, which are rendered inside `DialogHost`. */
 export function useDialogColors(): DialogColors {
   const colors = useContext(DialogColorsContext);
-  if (!colors) throw new Error('Overlays are drawn by PlatformHost only.');
+  if (!colors) throw new Error('Overlays are drawn by DialogHost only.');
   return colors;
 }
 
@@ -21,8 +21,8 @@ export function DialogHost({ colors, locale, texts }: DialogSettings) {
 
   return (
     <DialogColorsContext value={colors}>
-      {overlays.map(({ key, content, end }) => (
-        <ErrorBoundary key={key} onError={end}>
+      {overlays.map(({ key, content, close }) => (
+        <ErrorBoundary key={key} onError={close}>
           {content}
         </ErrorBoundary>
       ))}

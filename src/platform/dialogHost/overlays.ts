@@ -1,42 +1,42 @@
 import type { ReactNode } from 'react';
 import { saveScreenReaderFocus } from './screenReaderFocus';
 
-interface Overlay {
+interface OverlayItem {
   key: number;
   content: ReactNode;
-  end: () => void;
+  close: () => void;
 }
 
-let overlays: readonly Overlay[] = [];
+let overlays: readonly OverlayItem[] = [];
 let nextKey = 0;
 const listeners = new Set<() => void>();
 
-function updateOverlays(next: readonly Overlay[]) {
+function setOverlays(next: readonly OverlayItem[]) {
   overlays = next;
   for (const listener of listeners) listener();
 }
 
 /**
- * Renders content above all screens until `end` is called. Resolves to its result, or to undefined if rendering fails.
+ * Renders content above all screens until `close` is called. Resolves to its result, or to undefined if rendering fails.
  */
-export const openOverlay = <Result = undefined>(draw: (end: (result?: Result) => void) => ReactNode) =>
+export const openOverlay = <Result = undefined>(render: (close: (result?: Result) => void) => ReactNode) =>
   new Promise<Result | undefined>((resolve) => {
     const key = nextKey++;
-    const end = (result?: Result) => {
-      updateOverlays(overlays.filter((overlay) => overlay.key !== key));
+    const close = (result?: Result) => {
+      setOverlays(overlays.filter((overlay) => overlay.key !== key));
       resolve(result);
     };
-    updateOverlays([...overlays, { key, content: draw(end), end }]);
+    setOverlays([...overlays, { key, content: render(close), close }]);
   });
 
 /**
  * Like `openOverlay`, but restores the screen reader focus before it resolves, so that announcements of the result are
  * not cut off.
  */
-export async function openOverlayAndRestoreFocus<Result>(draw: (end: (result?: Result) => void) => ReactNode) {
-  const returnToPlace = saveScreenReaderFocus();
-  const result = await openOverlay(draw);
-  await returnToPlace();
+export async function openOverlayAndRestoreFocus<Result>(render: (close: (result?: Result) => void) => ReactNode) {
+  const restoreFocus = saveScreenReaderFocus();
+  const result = await openOverlay(render);
+  await restoreFocus();
   return result;
 }
 

@@ -6,9 +6,9 @@ import type { Dialogs } from './types';
 
 const openPicker = (mode: 'date' | 'time', picker: AndroidNativeProps) =>
   new Promise<Date | undefined>((resolve) => {
-    const uncover = registerOverlay(() => DateTimePickerAndroid.dismiss(mode));
+    const unregisterOverlay = registerOverlay(() => DateTimePickerAndroid.dismiss(mode));
     const end = (picked?: Date) => {
-      uncover();
+      unregisterOverlay();
       resolve(picked);
     };
     DateTimePickerAndroid.open({

@@ -19,7 +19,7 @@ const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
  */
 export function getMenuPosition(anchor: MenuAnchor, window: WindowSize) {
   const { width, height, insets = noInsets } = window;
-  const sheet = getSheetCorner(anchor, window);
+  const sheet = getModalSheetPosition(anchor, window);
   const box = anchor.getBoundingClientRect();
   const [left, right] = [box.left + sheet.left, box.right + sheet.left];
   const [top, bottom] = [box.top + sheet.top, box.bottom + sheet.top];
@@ -41,7 +41,7 @@ export function getMenuPosition(anchor: MenuAnchor, window: WindowSize) {
  * Returns the position of the iOS modal sheet around the anchor, because iOS measures views in a modal relative to its
  * sheet. Sheets are at the bottom of a phone's window, and centred on tablets.
  */
-function getSheetCorner(anchor: MenuAnchor, window: WindowSize) {
+function getModalSheetPosition(anchor: MenuAnchor, window: WindowSize) {
   let sheet: MenuAnchor | null | undefined = anchor;
   while (sheet && sheet.tagName !== 'RN:RNSModalScreen') sheet = sheet.parentElement;
   if (!sheet) return { left: 0, top: 0 };

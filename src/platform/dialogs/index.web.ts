@@ -16,7 +16,7 @@ export const showAlert: Dialogs['showAlert'] = ({
   openDialog<void>({
     className: 'platform-box',
     isCancelable: true,
-    draw: (close) => [
+    createContent: (close) => [
       ...createTitle(heading),
       ...createParagraph(text),
       createButtonRow(createTextButton(buttonLabel, close)),
@@ -35,7 +35,7 @@ export const showConfirmation: Dialogs['showConfirmation'] = async ({
     className: 'platform-box',
     isCancelable: false,
     closesOnBack: canBeLeft,
-    draw: (close) => [
+    createContent: (close) => [
       ...createTitle(heading),
       ...createParagraph(text),
       createButtonRow(
@@ -51,7 +51,7 @@ export const showListDialog: Dialogs['showListDialog'] = ({ title: heading, item
   openDialog({
     className: 'platform-box',
     isCancelable: true,
-    draw: (close) => [
+    createContent: (close) => [
       ...createTitle(heading),
       createDomElement(
         'div',
@@ -77,7 +77,7 @@ export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) => {
     className: 'platform-menu',
     style: Object.fromEntries(Object.entries(place).map(([name, value]) => [name, `${value}px`])),
     isCancelable: true,
-    draw: (close) => [
+    createContent: (close) => [
       createDomElement(
         'div',
         { role: 'menu', onkeydown: moveFocus },
@@ -110,7 +110,7 @@ export const showProgress: Dialogs['showProgress'] = async (work) => {
   const isDone = await openDialog<boolean>({
     className: 'platform-progress',
     isCancelable: false,
-    draw: (close) => {
+    createContent: (close) => {
       const finish = () => close(true);
       work.then(finish, finish);
       return [createDomElement('div', { role: 'progressbar', ariaLabel: getDialogSettings().texts.loading })];
@@ -125,7 +125,7 @@ export const showDateDialog: Dialogs['showDateDialog'] = ({ date, ...limits }) =
   return openDialog({
     className: 'platform-box',
     isCancelable: true,
-    draw: (close) => [
+    createContent: (close) => [
       createCalendarElement({
         ...limits,
         date,
@@ -149,7 +149,7 @@ export const showTimeDialog: Dialogs['showTimeDialog'] = ({ time }) => {
   return openDialog({
     className: 'platform-box',
     isCancelable: true,
-    draw: (close) => [
+    createContent: (close) => [
       input,
       createButtonRow(
         createTextButton(texts.cancel, () => close()),

@@ -12,10 +12,10 @@ export const showListDialog: Dialogs['showListDialog'] = ({
 }) =>
   new Promise((resolve) => {
     const end = (index: number) => {
-      uncover();
+      unregisterOverlay();
       resolve(items[index]?.id);
     };
-    const uncover = registerOverlay(() => {
+    const unregisterOverlay = registerOverlay(() => {
       ActionSheetIOS.dismissActionSheet();
       end(items.length);
     });

@@ -10,7 +10,7 @@ interface DialogOptions<Result> {
   isCancelable: boolean;
   /** Whether the browser's back button closes the dialog. */
   closesOnBack?: boolean;
-  draw: (close: (result?: Result) => void) => (Node | string)[];
+  createContent: (close: (result?: Result) => void) => (Node | string)[];
 }
 
 /**
@@ -22,7 +22,7 @@ export function openDialog<Result>({
   style,
   isCancelable,
   closesOnBack = true,
-  draw,
+  createContent,
 }: DialogOptions<Result>) {
   addStyles();
   return new Promise<Result | undefined>((resolve) => {
@@ -40,7 +40,7 @@ export function openDialog<Result>({
       onclose: async () => {
         dialog.remove();
         returnFocus();
-        await leaveHistory();
+        await unregisterOverlay();
         resolve(result);
       },
     });
@@ -51,7 +51,7 @@ export function openDialog<Result>({
       result = value;
       dialog.close();
     };
-    dialog.append(createDomElement('div', { className: 'content' }, ...draw(close)));
+    dialog.append(createDomElement('div', { className: 'content' }, ...createContent(close)));
     const [name, description] = dialog.querySelectorAll('h2, p');
     if (name) dialog.ariaLabel = name.textContent;
     if (description) dialog.ariaDescription = description.textContent;
@@ -59,7 +59,7 @@ export function openDialog<Result>({
     // Remember the focused button ourselves: browsers don't restore the focus to a button that is disabled by then.
     const returnFocus = saveKeyboardFocus();
     dialog.showModal();
-    const leaveHistory = registerOverlay(closesOnBack ? () => dialog.close() : undefined);
+    const unregisterOverlay = registerOverlay(closesOnBack ? () => dialog.close() : undefined);
   });
 }
 

@@ -2,7 +2,7 @@ import type { DialogColors } from '@/platform/dialogHost/dialogSettings';
 import { createDomElement } from './createDomElement';
 
 /** Same font stack as the app's texts. */
-const fonts = "-apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif";
+const fontFamily = "-apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif";
 
 /** These colours apply until `setColors` is called, and follow the system's light or dark mode. */
 const css = `
@@ -19,7 +19,7 @@ const css = `
   }
 }
 .platform-dialog, .platform-toast {
-  box-sizing: border-box; border: 0; padding: 0; font: 400 14px/20px ${fonts};
+  box-sizing: border-box; border: 0; padding: 0; font: 400 14px/20px ${fontFamily};
   -webkit-tap-highlight-color: transparent;
 }
 .platform-dialog {
@@ -43,7 +43,7 @@ const css = `
   max-height: calc(100dvh - 48px); border-radius: 28px;
 }
 .platform-box > .content { display: flex; flex-direction: column; max-height: inherit; overflow: auto; padding: 24px; box-sizing: border-box; }
-.platform-box h2 { margin: 0 0 16px; font: 400 24px/32px ${fonts}; overflow-wrap: anywhere; }
+.platform-box h2 { margin: 0 0 16px; font: 400 24px/32px ${fontFamily}; overflow-wrap: anywhere; }
 .platform-box p {
   margin: 0; color: var(--platform-on-surface-variant); overflow: auto; overflow-wrap: anywhere; white-space: pre-line;
 }
@@ -90,7 +90,7 @@ const css = `
 .platform-calendar td button[aria-pressed='true'] { background: var(--platform-primary); color: var(--platform-on-primary); }
 .platform-dialog input[type='time'] {
   padding: 12px 16px; border: 1px solid var(--platform-outline); border-radius: 4px; background: none; color: inherit;
-  font: 400 32px/40px ${fonts};
+  font: 400 32px/40px ${fontFamily};
 }
 
 .platform-cropper { width: 400px; }

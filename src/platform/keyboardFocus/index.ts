@@ -28,13 +28,13 @@ type Control = RefObject<View | null>;
 const SYSTEM_DIALOG_DELAY = 500;
 
 /** The part of the DOM-like API of native views that is used here. */
-interface ParentElement {
+interface NativeElement {
   readonly tagName: string;
-  readonly parentElement: ParentElement | null;
+  readonly parentElement: NativeElement | null;
 }
 
 const controls = new Set<Control>();
-let lastUsedControl: { control: Control; top: number; screen: ParentElement | null } | undefined;
+let lastUsedControl: { control: Control; top: number; screen: NativeElement | null } | undefined;
 
 export const useFocusNearestOnRemoval: UseFocusNearestOnRemoval = (control) => {
   useLayoutEffect(() => {
@@ -69,7 +69,7 @@ function isOnScreen(control: Control) {
 const getTop = ({ current }: Control) => current?.getBoundingClientRect().top ?? 0;
 
 function getScreen({ current }: Control) {
-  let view: ParentElement | null = current;
+  let view: NativeElement | null = current;
   while (view && !/^RN:RNS(Modal)?Screen$/.test(view.tagName)) view = view.parentElement;
   return view;
 }

@@ -38,15 +38,15 @@ export const discardSavedFocus: DiscardSavedFocus = () => {
 };
 
 /** Whether the user has interacted with the page. Before that, the browser announces the title itself. */
-let isUsed = false;
+let hasUserInteracted = false;
 const recordInteraction = () => {
-  isUsed = true;
+  hasUserInteracted = true;
 };
 window.addEventListener('click', recordInteraction, true);
 window.addEventListener('keydown', recordInteraction, true);
 
 export const focusPageTitle: FocusPageTitle = () => {
-  if (!isUsed) return;
+  if (!hasUserInteracted) return;
   titleObserver.observe(document.body, { childList: true, subtree: true });
   requestAnimationFrame(focusTitleOnceRendered);
 };

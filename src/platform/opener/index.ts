@@ -31,7 +31,7 @@ const closeInAppBrowser = () => Promise.race([dismissBrowser(), wait(CLOSING_MIL
  * closes.
  */
 async function openBrowserPage(url: string) {
-  const uncover = registerOverlay(() => closeInAppBrowser());
+  const unregisterOverlay = registerOverlay(() => closeInAppBrowser());
   try {
     const result = await openBrowserAsync(url, browserSheetOptions);
     if (result.type !== 'locked') return result;
@@ -39,7 +39,7 @@ async function openBrowserPage(url: string) {
     await closeInAppBrowser();
     return await openBrowserAsync(url, browserSheetOptions);
   } finally {
-    uncover();
+    unregisterOverlay();
   }
 }
 
@@ -60,14 +60,14 @@ export const appRedirectUrl: Opener['appRedirectUrl'] = appLinkPrefix;
 /** Cancels waiting for a redirect from the page that was opened last. */
 let cancelRedirectWait: () => void = () => undefined;
 
-export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, returnAddress = appRedirectUrl) => {
+export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, redirectUrl = appRedirectUrl) => {
   // Close the previous page. It covers the app, so if the user could open another page, the previous one isn't visible
   // any more.
   await closeInAppBrowser();
   cancelRedirectWait();
   const returned = await new Promise<string | undefined>((resolve) => {
     const endLinks = subscribeToLinks((link) => {
-      if (link.startsWith(returnAddress) && !isPageLink(link)) end(link);
+      if (link.startsWith(redirectUrl) && !isLinkToAppPage(link)) end(link);
     });
     const end = (link?: string) => {
       endLinks();
@@ -97,9 +97,9 @@ async function openUntilClosed(url: string): Promise<void> {
 }
 
 /** Whether a link opens a page of the app, instead of returning from a web page. */
-const isPageLink = (link: string) => /^\/*suite\b/.test(link.slice(appRedirectUrl.length));
+const isLinkToAppPage = (link: string) => /^\/*suite\b/.test(link.slice(appRedirectUrl.length));
 
-export const openAppStorePage: Opener['openAppStorePage'] = async (iosAppStoreId) => {
+export const openAppUpdate: Opener['openAppUpdate'] = async (iosAppStoreId) => {
   const page =
     Platform.OS === 'android'
       ? `market://details?id=${device.appId}`

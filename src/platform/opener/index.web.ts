@@ -36,7 +36,7 @@ export const appRedirectUrl: Opener['appRedirectUrl'] = `${window.location.origi
 
 let openedWindow: Window | undefined;
 
-export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, returnAddress = appRedirectUrl) => {
+export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, redirectUrl = appRedirectUrl) => {
   // Close the previous window, which may be hidden behind this one.
   openedWindow?.close();
   const opened = await openWindow(url, 'popup,width=480,height=720');
@@ -49,7 +49,7 @@ export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, return
       resolve(link);
     };
     const listen = ({ data, origin }: MessageEvent) => {
-      if (origin === window.location.origin && String(data).startsWith(returnAddress)) end(data);
+      if (origin === window.location.origin && String(data).startsWith(redirectUrl)) end(data);
     };
     window.addEventListener('message', listen);
     let wasClosed = false;
@@ -62,7 +62,7 @@ export const openUntilRedirect: Opener['openUntilRedirect'] = async (url, return
 };
 
 /** Reloads the page, which loads the newest version. */
-export const openAppStorePage: Opener['openAppStorePage'] = async () => window.location.reload();
+export const openAppUpdate: Opener['openAppUpdate'] = async () => window.location.reload();
 
 export const openAppSettings: Opener['openAppSettings'] = async () => {
   throw new Error('A browser has no settings for a single app.');

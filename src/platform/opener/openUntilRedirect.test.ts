@@ -14,7 +14,7 @@ const back = `${appRedirectUrl}?status=pending`;
 
 const sendLink = (url: string) => jest.mocked(Linking.addEventListener).mock.lastCall?.[1]({ url });
 
-/** Opens a page in a mocked in-app browser. `heard` is called with the result. */
+/** Opens a page in a mocked in-app browser. `onResult` is called with the result. */
 async function openPage(system: 'android' | 'ios', url = 'https://pay.example') {
   jest.replaceProperty(Platform, 'OS', system);
   let close = async () => {
@@ -28,10 +28,10 @@ async function openPage(system: 'android' | 'ios', url = 'https://pay.example') 
     else close = async () => resolve({ type: 'cancel' } as WebBrowserResult);
   });
   jest.mocked(openBrowserAsync).mockReturnValue(response);
-  const heard = jest.fn();
-  openUntilRedirect(url).then(heard);
+  const onResult = jest.fn();
+  openUntilRedirect(url).then(onResult);
   await pass(0);
-  return { heard, close };
+  return { onResult, close };
 }
 
 beforeEach(() => {
@@ -50,51 +50,51 @@ describe.each(['android', 'ios'] as const)('web page opened on %s', (system) => 
     ['shortly after the browser has closed', ['close', 900, 'link']],
     ['after deep links to pages of the app', ['suite/chats', '/suite?status=success', 5000, 'link']],
   ])('returns the redirect URL when it arrives %s', async (_when, events) => {
-    const { heard, close } = await openPage(system);
+    const { onResult, close } = await openPage(system);
     for (const event of events) {
       if (typeof event === 'number') await pass(event);
       else if (event === 'close') await close();
       else sendLink(event === 'link' ? back : appRedirectUrl + event);
     }
     await pass(0);
-    expect(heard).toHaveBeenCalledWith(back);
+    expect(onResult).toHaveBeenCalledWith(back);
   });
 
   test('returns undefined if no redirect URL arrives within a second after the browser has closed', async () => {
-    const { heard, close } = await openPage(system);
+    const { onResult, close } = await openPage(system);
     await pass(60_000);
     await close();
     await pass(900);
-    expect(heard).not.toHaveBeenCalled();
+    expect(onResult).not.toHaveBeenCalled();
     await pass(100);
-    expect(heard).toHaveBeenCalledWith(undefined);
+    expect(onResult).toHaveBeenCalledWith(undefined);
   });
 });
 
-test('stops waiting for a page that iOS has closed without an event when another page opens', async () => {
+test('returns undefined for a page that iOS has closed without an event when another page opens', async () => {
   const first = await openPage('ios');
   jest.mocked(dismissBrowser).mockReturnValueOnce(new Promise(() => undefined));
   const second = await openPage('ios', 'https://pay.example/2');
   await pass(1000);
-  expect(first.heard).toHaveBeenCalledWith(undefined);
+  expect(first.onResult).toHaveBeenCalledWith(undefined);
   sendLink(back);
   await pass(0);
-  expect(second.heard).toHaveBeenCalledWith(back);
+  expect(second.onResult).toHaveBeenCalledWith(back);
 });
 
 test('waits for the browser to close before a deep link opens another page', async () => {
   await openPage('ios');
-  let tellClosed: (response: WebBrowserResult) => void = () => undefined;
+  let resolveDismiss: (response: WebBrowserResult) => void = () => undefined;
   jest.mocked(dismissBrowser).mockReturnValueOnce(
     new Promise((resolve) => {
-      tellClosed = resolve as typeof tellClosed;
+      resolveDismiss = resolve as typeof resolveDismiss;
     }),
   );
   const arrive = jest.fn();
   closeOverlays().then(arrive);
   await pass(500);
   expect(arrive).not.toHaveBeenCalled();
-  tellClosed({ type: 'dismiss' } as WebBrowserResult);
+  resolveDismiss({ type: 'dismiss' } as WebBrowserResult);
   await pass(0);
   expect(arrive).toHaveBeenCalled();
 });
@@ -103,16 +103,16 @@ test('ignores the redirect URLs of other pages when a page has its own redirect 
   const response = new Promise<WebBrowserResult>(() => undefined);
   jest.mocked(openBrowserAsync).mockReturnValue(response);
   const own = `${appRedirectUrl}?word`;
-  const heard = jest.fn();
-  openUntilRedirect('https://service.example', own).then(heard);
+  const onResult = jest.fn();
+  openUntilRedirect('https://service.example', own).then(onResult);
   await pass(0);
   for (const link of [back, appRedirectUrl, `${appRedirectUrl}?other?credentials=1`, `https://x/?${own}`])
     sendLink(link);
   await pass(0);
-  expect(heard).not.toHaveBeenCalled();
+  expect(onResult).not.toHaveBeenCalled();
   sendLink(`${own}?credentials=1`);
   await pass(0);
-  expect(heard).toHaveBeenCalledWith(`${own}?credentials=1`);
+  expect(onResult).toHaveBeenCalledWith(`${own}?credentials=1`);
 });
 
 test('returns undefined when the phone has no browser', async () => {

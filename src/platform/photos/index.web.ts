@@ -10,15 +10,15 @@ const JPEG_QUALITY = 0.8;
 
 /** Opens the camera on phones. Desktop browsers ignore `capture` and open the file picker. */
 export const takePhoto: Photos['takePhoto'] = async (options) =>
-  readFiles(await chooseFiles({ accept: getAcceptedTypes(options), capture: 'environment' }), options);
+  readFilesWithProgress(await chooseFiles({ accept: getAcceptedTypes(options), capture: 'environment' }), options);
 
 export const choosePhotos: Photos['choosePhotos'] = async ({ multiple = false, ...options }) =>
-  readFiles(await chooseFiles({ accept: getAcceptedTypes(options), multiple }), options);
+  readFilesWithProgress(await chooseFiles({ accept: getAcceptedTypes(options), multiple }), options);
 
 const getAcceptedTypes = ({ mediaType }: PhotoOptions) => (mediaType === 'photo' ? 'image/*' : 'image/*,video/*');
 
 /** Blocks the page while it reads the files, because otherwise the user could submit a form that still lacks them. */
-async function readFiles(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
+async function readFilesWithProgress(files: File[], options: PhotoOptions): Promise<ImageSelected[]> {
   if (files.length === 0) return [];
   const reading = readFilesInOrder(files, options);
   // The cropper already blocks the page.
@@ -53,7 +53,7 @@ async function saveCanvasAsImage(canvas: HTMLCanvasElement, name: string): Promi
   if (!content) throw new PhotoError('invalidImage');
   return {
     base64: await convertToDataUrl(content),
-    file: getFileFields(content, name),
+    file: createLocalFile(content, name),
     width: canvas.width,
     height: canvas.height,
   };
@@ -70,7 +70,7 @@ function scaleDown(picture: ImageBitmap, { imageMaxWidth = Infinity, imageMaxHei
 }
 
 function readVideo(file: File): Promise<ImageSelected> {
-  const described = getFileFields(file, file.name);
+  const described = createLocalFile(file, file.name);
   return new Promise((resolve, reject) => {
     const video = createDomElement('video', {
       onloadedmetadata: () => resolve({ file: described, width: video.videoWidth, height: video.videoHeight }),
@@ -80,7 +80,7 @@ function readVideo(file: File): Promise<ImageSelected> {
   });
 }
 
-const getFileFields = (content: Blob, name: string) => ({
+const createLocalFile = (content: Blob, name: string) => ({
   name,
   size: content.size,
   type: content.type,

@@ -85,7 +85,7 @@ export async function openCropDialog<Result>(
   return openDialog<Promise<Result>>({
     className: 'platform-box platform-cropper',
     isCancelable: false,
-    draw: (close) => [
+    createContent: (close) => [
       createDomElement('h2', { textContent: cropperToolbarTitle }),
       canvas,
       slider,

@@ -70,13 +70,13 @@ export const canReceivePushes: PushDelivery['canReceivePushes'] = async () =>
   Boolean(pushService && (await getPermissionsAsync()).granted && (await pushService.getToken(pushService.client)));
 
 /** Returns the local notification that launched the app, which was received before any listener was added. */
-export const getInitialNotificationResponse: NotificationTaps['getInitialNotificationResponse'] = () => {
+export const getInitialLocalNotification: NotificationTaps['getInitialLocalNotification'] = () => {
   const response = getLastNotificationResponse();
   clearLastNotificationResponse();
   return response ? toNotificationResponse(response) : undefined;
 };
 
-export const subscribeToNotificationResponses: NotificationTaps['subscribeToNotificationResponses'] = (listener) => {
+export const subscribeToLocalNotificationTaps: NotificationTaps['subscribeToLocalNotificationTaps'] = (listener) => {
   const subscription = addNotificationResponseReceivedListener((response) => {
     clearLastNotificationResponse();
     listener(toNotificationResponse(response));
@@ -93,7 +93,7 @@ function toNotificationResponse({ actionIdentifier, notification }: SystemRespon
   };
 }
 
-export const prepareNotifications: PushDelivery['prepareNotifications'] = async () => {
+export const enableForegroundNotifications: PushDelivery['enableForegroundNotifications'] = async () => {
   setNotificationHandler({
     handleNotification: async () => ({
       shouldShowBanner: true,

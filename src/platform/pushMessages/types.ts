@@ -19,10 +19,10 @@ export interface NotificationTaps {
   /** Returns the push notification whose tap launched the app. */
   getInitialNotification(): Promise<PushMessage | null>;
   /** Returns the local notification whose tap launched the app. */
-  getInitialNotificationResponse(): NotificationResponse | undefined;
+  getInitialLocalNotification(): NotificationResponse | undefined;
   /** Subscribe to taps while the app runs. Both return the unsubscribe function. */
   subscribeToPushTaps(listener: (push: PushMessage) => void): () => void;
-  subscribeToNotificationResponses(listener: (response: NotificationResponse) => void): () => void;
+  subscribeToLocalNotificationTaps(listener: (response: NotificationResponse) => void): () => void;
 }
 
 /** Receiving push notifications. Does nothing in browsers and in builds without Firebase. */
@@ -38,7 +38,7 @@ export interface PushDelivery {
   /** Whether this device can receive pushes. Never asks for permission. */
   canReceivePushes(): Promise<boolean>;
   /** Enables notifications while the app is in the foreground. Call it before the first one. */
-  prepareNotifications(): Promise<void>;
+  enableForegroundNotifications(): Promise<void>;
   /** Disables notifications while the app is in the foreground, and dismisses earlier ones. */
   hideNotifications(): Promise<void>;
   /**

@@ -8,7 +8,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import type { KeepInViewProps, ScrollTableProps } from './types';
+import type { ScrollTableProps, StickyContentProps } from './types';
 
 /** Horizontal scroll offset of the surrounding table. */
 const ScrollOffsetContext = createContext(new Animated.Value(0));
@@ -101,7 +101,7 @@ export function ScrollTable({
   );
 }
 
-export function KeepInView({ left, width, children }: KeepInViewProps) {
+export function StickyContent({ left, width, children }: StickyContentProps) {
   const scrolled = useContext(ScrollOffsetContext);
   const [ownWidth, setOwnWidth] = useState(width);
   const room = Math.max(0, width - ownWidth);

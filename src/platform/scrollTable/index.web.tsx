@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { createDomElement } from '@/platform/dom/createDomElement';
-import type { KeepInViewProps, ScrollTableProps } from './types';
+import type { ScrollTableProps, StickyContentProps } from './types';
 
 /** CSS variable with the width of the fixed column. */
 const SIDE_END_VARIABLE = '--side-end';
@@ -97,7 +97,7 @@ export function ScrollTable({
   );
 }
 
-export const KeepInView = ({ children }: KeepInViewProps) => (
+export const StickyContent = ({ children }: StickyContentProps) => (
   <div
     style={{
       position: 'sticky',

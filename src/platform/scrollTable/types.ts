@@ -32,7 +32,7 @@ export interface ScrollTableProps {
 }
 
 /** Content that stays visible while any part of its box is, such as the title of a long booking. */
-export interface KeepInViewProps {
+export interface StickyContentProps {
   /** Offset and width of the box in the table. */
   left: number;
   width: number;

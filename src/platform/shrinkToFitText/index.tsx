@@ -3,7 +3,7 @@ import { MIN_TEXT_SCALE, type ShrinkToFitTextProps } from './types';
 
 export function ShrinkToFitText({
   numberOfLines = 1,
-  smallestScale = MIN_TEXT_SCALE,
+  minScale = MIN_TEXT_SCALE,
   allowFontScaling = true,
   style,
   ...textProps
@@ -19,7 +19,7 @@ export function ShrinkToFitText({
       // Reset the line height: with a fixed one, `adjustsFontSizeToFit` shrinks the text to its minimum if the line is
       // only slightly too high.
       style={[style, { lineHeight: undefined }]}
-      minimumFontScale={smallestScale / usualScale}
+      minimumFontScale={minScale / usualScale}
     />
   );
 }

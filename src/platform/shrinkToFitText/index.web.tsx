@@ -6,17 +6,17 @@ import { MIN_TEXT_SCALE, type ShrinkToFitTextProps } from './types';
 export function ShrinkToFitText({
   children,
   numberOfLines = 1,
-  smallestScale = MIN_TEXT_SCALE,
+  minScale = MIN_TEXT_SCALE,
   ...textProps
 }: ShrinkToFitTextProps) {
-  const lines = useRef<Text>(null);
-  const letters = useRef<HTMLSpanElement>(null);
+  const outerRef = useRef<Text>(null);
+  const innerRef = useRef<HTMLSpanElement>(null);
 
   useLayoutEffect(() => {
-    const outer = lines.current as unknown as HTMLElement | null;
-    const inner = letters.current;
+    const outer = outerRef.current as unknown as HTMLElement | null;
+    const inner = innerRef.current;
     if (!outer || !inner) return;
-    const shrink = () => shrinkToFit(inner, outer, numberOfLines, smallestScale);
+    const shrink = () => shrinkToFit(inner, outer, numberOfLines, minScale);
     shrink();
     // Fit again when siblings take up space.
     resizeCallbacks.set(outer, shrink);
@@ -25,8 +25,8 @@ export function ShrinkToFitText({
   });
 
   return (
-    <Text {...textProps} ref={lines} numberOfLines={numberOfLines}>
-      <span ref={letters} style={lettersStyle}>
+    <Text {...textProps} ref={outerRef} numberOfLines={numberOfLines}>
+      <span ref={innerRef} style={innerStyle}>
         {children}
       </span>
     </Text>
@@ -46,13 +46,13 @@ const sharedResizeObserver = new ResizeObserver((changes) =>
 );
 
 /** Chromium's `getClientRects` returns more rectangles than lines, unless the element is positioned. */
-const lettersStyle = { position: 'relative' } as const;
+const innerStyle = { position: 'relative' } as const;
 
 const SCALE_STEP = 0.05;
 
-function shrinkToFit(letters: HTMLElement, lines: HTMLElement, numberOfLines: number, smallestScale: number) {
-  const isCut = () => letters.getClientRects().length > numberOfLines || lines.scrollWidth > lines.clientWidth;
-  letters.style.fontSize = '';
-  for (let scale = 1 - SCALE_STEP; scale >= smallestScale && isCut(); scale -= SCALE_STEP)
-    letters.style.fontSize = `${scale}em`;
+function shrinkToFit(inner: HTMLElement, outer: HTMLElement, numberOfLines: number, minScale: number) {
+  const isCut = () => inner.getClientRects().length > numberOfLines || outer.scrollWidth > outer.clientWidth;
+  inner.style.fontSize = '';
+  for (let scale = 1 - SCALE_STEP; scale >= minScale && isCut(); scale -= SCALE_STEP)
+    inner.style.fontSize = `${scale}em`;
 }

@@ -10,7 +10,7 @@ export interface ShrinkToFitTextProps extends Pick<TextProps, 'allowFontScaling'
   /** Defaults to 1. */
   numberOfLines?: number;
   /** Minimum font size, relative to the normal one. Text that is still too long is truncated. */
-  smallestScale?: number;
+  minScale?: number;
 }
 
 /** Default minimum: smaller text is hard to read. */

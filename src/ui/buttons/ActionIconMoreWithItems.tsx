@@ -23,11 +23,11 @@ export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps
   const theme = useThemeNative();
   const icon = useRef<View>(null);
 
-  const noteFocus = useFocusNearestOnRemoval(icon);
+  const rememberUse = useFocusNearestOnRemoval(icon);
 
   const openMenu = async () => {
     if (!icon.current) return;
-    noteFocus();
+    rememberUse();
     const index = await showMenu({ anchor: icon.current, items });
     if (index !== undefined) items[index]?.onTap();
   };

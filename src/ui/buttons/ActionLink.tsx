@@ -1,5 +1,5 @@
 import { Platform, Text, type TextProps } from 'react-native';
-import { openUrlExternally } from '@/ui/navigation/openURL';
+import { openURLExternally } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getClickOnKeyProps } from './getClickOnKeyProps';
@@ -23,7 +23,7 @@ export interface ActionLinkProps extends Omit<TextProps, 'onPress' | 'disabled' 
 export function ActionLink({
   onTap,
   href,
-  hrefOpenMobile = openUrlExternally,
+  hrefOpenMobile = openURLExternally,
   isDisabled = false,
   role: ownRole,
   style,

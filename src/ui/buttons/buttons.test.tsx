@@ -26,7 +26,7 @@ beforeEach(() => {
 test.each([
   ['button', <ButtonContainedAndroid key="" label="Open" onTap={onTap} href="/suite/chats" />],
   ['icon', <ActionIconAndroid key="" label="Open" iconNameAndroid="chat" onTap={onTap} href="/suite/chats" />],
-])('a %s calls onTap, then opens its link, but only once on a double tap', async (_, element) => {
+])('a %s calls onTap before it opens its link, and opens the link only once on a double tap', async (_, element) => {
   render(element, { wrapper });
   await tap('Open');
   expect(calls).toEqual(['tap', '/suite/chats']);

@@ -22,11 +22,11 @@ export function ActivityCommentSwipeable({ onCommentDelete, ...comment }: Activi
   const theme = useThemeNative();
   const row = useRef<ScrollView>(null);
   const button = useRef<View>(null);
-  const noteFocus = useFocusNearestOnRemoval(button);
+  const rememberUse = useFocusNearestOnRemoval(button);
   if (!onCommentDelete) return <ActivityComment {...comment} />;
 
   const remove = () => {
-    noteFocus();
+    rememberUse();
     row.current?.scrollTo({ x: 0 });
     onCommentDelete();
   };

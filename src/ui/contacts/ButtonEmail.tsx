@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { getMailtoUrl } from '@/data/texts/safeLinks';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { copyText } from '@/ui/device/copyText';
-import { openUrlExternally } from '@/ui/navigation/openURL';
+import { openURLExternally } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
 
 /** Opens a new email. A long press copies the address. */
@@ -13,7 +13,7 @@ export function ButtonEmail({ value = '' }: { value?: string }) {
       iconNameAndroid="mail"
       label={intl.formatMessage({ id: 'email-action', defaultMessage: 'Email' })}
       isDisabled={isStringTrimmedEmpty(value)}
-      onTap={() => openUrlExternally(getMailtoUrl(value))}
+      onTap={() => openURLExternally(getMailtoUrl(value))}
       onLongTap={() => copyText({ intl, text: value })}
     />
   );

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { getTelUrl } from '@/data/texts/phoneNumbers';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { copyText } from '@/ui/device/copyText';
-import { openUrlExternally } from '@/ui/navigation/openURL';
+import { openURLExternally } from '@/ui/navigation/openURL';
 import { ButtonContact } from './ButtonContact';
 
 /** Calls the phone number. A long press copies it. */
@@ -13,7 +13,7 @@ export function ButtonPhoneNumber({ value = '' }: { value?: string }) {
       iconNameAndroid="call"
       label={intl.formatMessage({ id: 'call-action', defaultMessage: 'Call' })}
       isDisabled={isStringTrimmedEmpty(value)}
-      onTap={() => openUrlExternally(getTelUrl(value))}
+      onTap={() => openURLExternally(getTelUrl(value))}
       onLongTap={() => copyText({ intl, text: value })}
     />
   );

@@ -38,15 +38,15 @@ function announceOnce(text: string) {
   announce(text);
 }
 
-interface ChangeAnnouncementOptions {
+interface AnnouncementOnChangeOptions {
   /** Whether the user has just chosen the new value, which screen readers have announced already. */
   isChangedByUser?: boolean;
 }
 
 /** Makes screen readers announce a text when it changes, such as a price. The first value isn't announced. */
-export function useChangeAnnouncement(
+export function useAnnouncementOnChange(
   text: string | undefined,
-  { isChangedByUser = false }: ChangeAnnouncementOptions = {},
+  { isChangedByUser = false }: AnnouncementOnChangeOptions = {},
 ) {
   const known = useRef<string>(undefined);
   useEffect(() => {

@@ -16,7 +16,7 @@ import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
 type OnMediaSelect = (image: ImageSelected) => void;
 
 /** An option in the dialog that asks where to take a photo from. */
-export interface MediaSource {
+export interface MediaSourceOption {
   name: string;
   title: string;
   onTap: () => void;
@@ -40,7 +40,7 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
     handlePickedMedia(choosePhotos({ ...options, multiple }), onSelect, intl);
 
   /** Asks whether to use the camera, the library or one of the `further` sources. */
-  const openSources = async (onSelect: OnMediaSelect, further: MediaSource[] = []) => {
+  const chooseSource = async (onSelect: OnMediaSelect, extraSources: MediaSourceOption[] = []) => {
     const sources = [
       {
         name: 'OPEN_CAMERA',
@@ -55,7 +55,7 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
             : intl.formatMessage({ defaultMessage: 'Choose Photo or Video' }),
         onTap: () => openLibrary(onSelect),
       },
-      ...further,
+      ...extraSources,
     ];
     const chosen = await showListDialog({
       items: sources.map(({ name, title }) => ({ id: name, label: title })),
@@ -64,7 +64,7 @@ export function useMediaPicker({ multiple, ...photoOptions }: MediaPickerOptions
     sources.find(({ name }) => name === chosen)?.onTap();
   };
 
-  return { openCamera, openLibrary, openSources };
+  return { openCamera, openLibrary, chooseSource };
 }
 
 const errorTypesByReason = {

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
-import { BrowserBackButton } from './BrowserBackButton';
+import { BrowserHeaderBackButton } from './BrowserHeaderBackButton';
 import { ModalBackArrow } from './ModalBackArrow';
 
 /**
@@ -10,6 +10,6 @@ import { ModalBackArrow } from './ModalBackArrow';
 export function getModalBackOptions(headerBackVisible: boolean): NativeStackNavigationOptions {
   if (Platform.OS === 'ios' && headerBackVisible) return { headerBackVisible, headerLeft: () => <ModalBackArrow /> };
   if (Platform.OS === 'web')
-    return { headerBackVisible, headerLeft: (props) => headerBackVisible && <BrowserBackButton {...props} /> };
+    return { headerBackVisible, headerLeft: (props) => headerBackVisible && <BrowserHeaderBackButton {...props} /> };
   return { headerBackVisible, headerLeft: undefined };
 }

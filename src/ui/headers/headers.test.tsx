@@ -64,24 +64,27 @@ test('a page header shows icons from right to left, and other buttons in a menu'
 test.each([
   ['with a left button', [getModalCloseButton({ intl })], false],
   ['without a left button', [], true],
-])('the back button closes a modal screen only if it has a left button (%s)', async (_, leftButtons, isStillOpen) => {
-  const navigation = createNavigationContainerRef<{ Home: undefined; Modal: undefined }>();
-  render(
-    <IntlProvider locale="en">
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator>
-          <Stack.Screen name="Home">{() => null}</Stack.Screen>
-          <Stack.Screen name="Modal">{() => <HeaderForModals leftButtons={leftButtons} />}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </IntlProvider>,
-  );
-  await act(async () => navigation.navigate('Modal'));
-  await act(async () => navigation.goBack());
-  expect(navigation.getCurrentRoute()?.name === 'Modal').toBe(isStillOpen);
-});
+])(
+  'the back button closes a modal screen only if its header has a left button (%s)',
+  async (_, leftButtons, isStillOpen) => {
+    const navigation = createNavigationContainerRef<{ Home: undefined; Modal: undefined }>();
+    render(
+      <IntlProvider locale="en">
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator>
+            <Stack.Screen name="Home">{() => null}</Stack.Screen>
+            <Stack.Screen name="Modal">{() => <HeaderForModals leftButtons={leftButtons} />}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </IntlProvider>,
+    );
+    await act(async () => navigation.navigate('Modal'));
+    await act(async () => navigation.goBack());
+    expect(navigation.getCurrentRoute()?.name === 'Modal').toBe(isStillOpen);
+  },
+);
 
-test('calls onChange 200 ms after the last keystroke, and not after unmounting', () => {
+test('the header search calls onChange 200 ms after the last keystroke, and not after unmounting', () => {
   jest.useFakeTimers();
   const onChange = jest.fn();
   drawHeader(<HeaderForModals searchBar={{ onChange }} />);
@@ -104,7 +107,7 @@ test('calls onChange 200 ms after the last keystroke, and not after unmounting',
   jest.useRealTimers();
 });
 
-test('the save button keeps its icon and its label for screen readers', () => {
+test('the save button is labelled "Save" and ignores a custom icon', () => {
   const onTap = jest.fn();
   expect(getModalSaveButton({ intl, onTap, icon: 'add', enabled: false })).toEqual({
     icon: 'done',

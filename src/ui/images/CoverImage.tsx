@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
 import { getMediaMobileMaxWidth } from '@/ui/pages/layoutWidths';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { getMediaLabel } from './getMediaLabel';
 import { ProgressiveImage } from './ProgressiveImage';
 
@@ -13,7 +13,7 @@ interface CoverImageProps {
 export const CoverImage = withImageViewer<CoverImageProps>(function CoverPicture({
   url,
   onImageOpenTap,
-}: CoverImageProps & ImageViewerOpener) {
+}: CoverImageProps & WithImageViewerProps) {
   const intl = useIntl();
   const onTap = url ? { alt: getMediaLabel(intl), onTap: () => onImageOpenTap({ media: [{ url }] }) } : {};
   return (

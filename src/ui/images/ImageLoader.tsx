@@ -34,7 +34,7 @@ export function ImageLoader({
   onLoad,
   ...imageProps
 }: ImageLoaderProps) {
-  const { fadeMilliseconds, noteLoad } = useFadeInIfSlow(typeof url === 'string' && !url.startsWith('data:image'));
+  const { fadeMilliseconds, handleLoad } = useFadeInIfSlow(typeof url === 'string' && !url.startsWith('data:image'));
   const { attempt, onError } = useImageRetry();
   const source = url ?? placeholder;
   const size: ImageStyle = { aspectRatio, height, maxWidth, width };
@@ -46,7 +46,7 @@ export function ImageLoader({
       {...imageProps}
       onError={onError}
       onLoad={(event) => {
-        noteLoad();
+        handleLoad();
         onLoad?.(event);
       }}
       accessibilityLabel={alt}
@@ -70,5 +70,5 @@ function useFadeInIfSlow(isRemote: boolean) {
 
   // Don't reset `fadeMilliseconds` after the image has loaded: the update costs time, and makes iOS load the image
   // again.
-  return { fadeMilliseconds, noteLoad: () => clearTimeout(timer.current) };
+  return { fadeMilliseconds, handleLoad: () => clearTimeout(timer.current) };
 }

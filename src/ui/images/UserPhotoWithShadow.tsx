@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import type { ViewProps } from 'react-native';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { getMediaLabel } from './getMediaLabel';
 import { getPhotoDiameter } from './getPhotoDiameter';
 import { PhotoPlaceholder } from './PhotoPlaceholder';
@@ -24,7 +24,7 @@ export const UserPhotoWithShadow = withImageViewer<UserPhotoWithShadowProps>(fun
   resizeMode,
   onImageOpenTap,
   ...viewProps
-}: UserPhotoWithShadowProps & ImageViewerOpener) {
+}: UserPhotoWithShadowProps & WithImageViewerProps) {
   const intl = useIntl();
   return (
     <FlexboxRowCentered>

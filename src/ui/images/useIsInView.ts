@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { Dimensions, type View } from 'react-native';
 import { useIsPageVisible } from '@/data/hooks/useIsPageVisible';
-import { useIsViewerOpen } from '@/ui/viewer/openViewerCount';
+import { useIsViewerOpen } from '@/ui/viewer/numberOfOpenViewers';
 
 /** Visibility is polled, because a view gets no event when a list or page around it scrolls. */
 const VISIBILITY_CHECK_INTERVAL = 500;

@@ -1,5 +1,5 @@
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
-import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
+import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { ListItemLabelValue, type ListItemLabelValueProps } from '@/ui/rows/ListItemLabelValue';
 
 interface ListItemStepperProps extends Omit<ListItemLabelValueProps, 'renderIconCustom'> {
@@ -23,7 +23,7 @@ export function ListItemStepper({
   isDisabled = false,
   ...props
 }: ListItemStepperProps) {
-  useChangeAnnouncement(String(value));
+  useAnnouncementOnChange(String(value));
   const isAtMinimum = Number(value) <= valueMin;
   const isAtMaximum = valueMax !== 0 && Number(value) >= valueMax;
 

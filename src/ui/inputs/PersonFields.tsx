@@ -5,7 +5,7 @@ import { SectionGroupInputPhoneNumber } from './SectionGroupInputPhoneNumber';
 import { SectionGroupNames } from './SectionGroupNames';
 
 interface PersonFieldsProps {
-  /** A form with `emptyPersonForm` as its initial values, and with `personChecks`. */
+  /** A form with `emptyPersonForm` as its initial values, and with `personValidators`. */
   form: Form<PersonFormValues>;
   /** Explains what the email address is used for. */
   footerEmail?: string;

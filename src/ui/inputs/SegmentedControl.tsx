@@ -44,7 +44,7 @@ export function SegmentedControl<Value extends string>({ items, selected, onChan
                 style={styles.content}
               >
                 {isSelected && <MaterialIcon name="done" size={18} color={theme.onSurfaceVariant} />}
-                <ShrinkToFitText smallestScale={0.6} style={[styles.title, isSelected && styles.titleSelected]}>
+                <ShrinkToFitText minScale={0.6} style={[styles.title, isSelected && styles.titleSelected]}>
                   {title}
                 </ShrinkToFitText>
               </TouchableRipple>

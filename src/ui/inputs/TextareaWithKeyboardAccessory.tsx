@@ -2,7 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { focusIfUsingKeyboard } from '@/platform/keyboardFocus';
 import { isBlurToToolbar } from './isBlurToToolbar';
 import { noAccessory, useKeyboardAccessory } from './KeyboardAccessoryProvider';
-import { adjustSelection, replaceSelection, type Selection, type TextWithSelection, wrapSelection } from './selections';
+import {
+  adjustSelectionAfterEdit,
+  replaceSelection,
+  type Selection,
+  type TextWithSelection,
+  wrapSelection,
+} from './selections';
 import { TextareaAndroid, type TextareaAndroidProps } from './TextareaAndroid';
 
 /** Lets the user pick a photo, and calls `insert` with its Markdown when it is ready. */
@@ -33,7 +39,8 @@ export function TextareaWithKeyboardAccessory({
   const places = useRef(new Set<Selection>());
 
   const updateText = (text: string) => {
-    for (const place of places.current) Object.assign(place, adjustSelection(place, latest.current.value, text));
+    for (const place of places.current)
+      Object.assign(place, adjustSelectionAfterEdit(place, latest.current.value, text));
     latest.current.value = text;
   };
   const updateTextFromProps = useEffectEvent(updateText);
@@ -69,7 +76,7 @@ export function TextareaWithKeyboardAccessory({
         places.current.delete(place);
         const { value: before } = latest.current;
         const { text } = replaceSelection(before, place, inserted);
-        applyEdit({ text, selection: adjustSelection(getSelection(), before, text) });
+        applyEdit({ text, selection: adjustSelectionAfterEdit(getSelection(), before, text) });
       });
     });
 

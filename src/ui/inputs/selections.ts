@@ -30,7 +30,7 @@ export function wrapSelection(text: string, selection: Selection, opening: strin
  * and text that was typed at the cursor ends up before the cursor. If the selected text was replaced, the selection
  * becomes a cursor after the new text.
  */
-export function adjustSelection({ start, end }: Selection, before: string, after: string): Selection {
+export function adjustSelectionAfterEdit({ start, end }: Selection, before: string, after: string): Selection {
   const mostInCommon = Math.min(before.length, after.length);
   let behind = 0;
   while (behind < mostInCommon && before.at(-1 - behind) === after.at(-1 - behind)) behind += 1;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { formatNumberInput, parseNumberInput } from '@/data/texts/numbers';
+import { formatNumberInput, normalizeNumberInput } from '@/data/texts/numbers';
 import type { TextInputAndroidProps } from './TextInputAndroid';
 
 type FieldProps = Pick<TextInputAndroidProps, 'type' | 'value' | 'onChange' | 'onBlur'>;
@@ -17,7 +17,7 @@ export function useNumberInputProps({ type, value, onChange, onBlur }: FieldProp
     // If the form changes the number, show the new one instead of the typed text.
     value: typed?.value === value ? typed.text : formatNumberInput(intl, value),
     onChange: (text) => {
-      const number = parseNumberInput(intl, text, { isRate: type === 'rate' });
+      const number = normalizeNumberInput(intl, text, { isRate: type === 'rate' });
       setTyped({ text, value: number });
       onChange?.(number);
     },

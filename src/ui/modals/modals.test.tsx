@@ -27,7 +27,7 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-test('selects an item and closes only once when several rows are tapped', async () => {
+test('selects only the first tapped item, and closes once, when several rows are tapped', async () => {
   const onSelect = jest.fn();
   draw(
     <ModalSelectItemsNative route={{ params: { choice: createObservable({ items, onSelect }), selected: 'Birs' } }} />,
@@ -62,7 +62,7 @@ test('selects items across several searches, and returns them once, in the order
   expect(onItemsSelect.mock.calls).toEqual([[{ itemsIdsSelected: ['Birs', 'Café', 'Aare'] }]]);
 });
 
-test('shows an empty state for a search and for the list, and items that arrive later', () => {
+test('shows different empty states for a search without results and for an empty list, and items that arrive later', () => {
   const choice = createObservable({ items, onItemsSelect: jest.fn() });
   draw(<ModalMultiselectNative route={{ params: { choice, itemsIdsSelected: [] } }} />);
   act(() => mockHeader.searchBar?.onChange('xyz'));

@@ -68,7 +68,7 @@ function open(initialValues = found) {
     () =>
       useRecordForm({
         initialValues,
-        checks: {},
+        validators: {},
         texts: ['description'],
         getFields: (values) => values,
         save: (edit) => change(edit)(((call: (...store: unknown[]) => unknown) => call()) as never, jest.fn()),
@@ -123,7 +123,7 @@ test('saving keeps fields that another user has changed in the meantime', async 
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
-test('merges both versions of a text that another user has changed, too, and saves them on the next submit', async () => {
+test('merges a text that another user has also changed, and saves the merged text only on the next submit', async () => {
   const form = open();
   serverGuide = { ...found, description: `${found.description}\n\nAsk Anna for staples.` };
   form.edit({ description: 'Paper is in the cupboard.\n\nToner is above.', title: 'Printers' });
@@ -143,32 +143,29 @@ test.each([
   ['stayed open', false, false],
   ['was closed', true, false],
   ['was closed while the request was in flight', true, true],
-])(
-  "does not mistake a save without a response for another user's change if the form %s",
-  async (_, isClosed, isLate) => {
-    let form = open();
-    let fail = () => {};
-    afterSaving = () =>
-      new Promise((_, reject) => {
-        fail = () => reject(new TypeError('Network request failed'));
-      });
-    form.edit({ description: 'Paper is out.', title: 'Printers' });
-    await form.save();
-    if (!isLate) await act(async () => fail());
-    if (isClosed) {
-      form.unmount();
-      form = open(serverGuide);
-      expect(form.hasRestoredDraft()).toBe(false);
-    }
-    afterSaving = () => undefined;
-    form.edit({ description: 'Paper is out. Sorry!', title: found.title });
-    const saving = form.save();
-    fail();
-    await saving;
-    expect(serverGuide).toEqual({ ...found, description: 'Paper is out. Sorry!' });
-    expect(mockClose).toHaveBeenCalledTimes(1);
-  },
-);
+])('saves again without a conflict after a lost response when the form %s', async (_, isClosed, isLate) => {
+  let form = open();
+  let fail = () => {};
+  afterSaving = () =>
+    new Promise((_, reject) => {
+      fail = () => reject(new TypeError('Network request failed'));
+    });
+  form.edit({ description: 'Paper is out.', title: 'Printers' });
+  await form.save();
+  if (!isLate) await act(async () => fail());
+  if (isClosed) {
+    form.unmount();
+    form = open(serverGuide);
+    expect(form.hasRestoredDraft()).toBe(false);
+  }
+  afterSaving = () => undefined;
+  form.edit({ description: 'Paper is out. Sorry!', title: found.title });
+  const saving = form.save();
+  fail();
+  await saving;
+  expect(serverGuide).toEqual({ ...found, description: 'Paper is out. Sorry!' });
+  expect(mockClose).toHaveBeenCalledTimes(1);
+});
 
 test('restores the text of a closed form when saving fails, even if the form was reopened in the meantime', async () => {
   let fail = () => {};
@@ -274,7 +271,7 @@ test("shows the record's text again when the user discards the restored draft", 
   expect(open(serverGuide).getValues()).toEqual(serverGuide);
 });
 
-test("keeps another user's change, even if an earlier form has failed to save the same change", async () => {
+test("keeps another user's change when an earlier attempt to save the same value has failed", async () => {
   const form = open();
   afterSaving = () => {
     serverGuide = found;
@@ -291,7 +288,7 @@ test("keeps another user's change, even if an earlier form has failed to save th
   expect(serverGuide).toEqual({ ...found, title: 'Printers', description: 'Paper is out.' });
 });
 
-test('creates a second record when the user discards a text that was saved without a response', async () => {
+test('creates a second record instead of changing the first when the user has discarded the restored draft', async () => {
   const guides: object[] = [];
   const create = createNewRecordThunk<'guide', Guide & { id: string }>({
     name: 'guide',
@@ -303,7 +300,7 @@ test('creates a second record when the user discards a text that was saved witho
       () =>
         useRecordForm({
           initialValues: { description: '' },
-          checks: {},
+          validators: {},
           texts: ['description'],
           getFields: (values) => ({ ...values, organizationRef: 'pier' }),
           save: (edit) => store.dispatch(create(edit)),
@@ -339,7 +336,7 @@ test('does not restore unsaved changes to the pictures of a record', async () =>
       () =>
         useRecordFormWithMedia({
           initialValues: { title: 'Printer' },
-          checks: {},
+          validators: {},
           media: keys.map((key) => ({ key })),
           fetchTarget: jest.fn(),
           getFields: (values, media) => ({ ...values, media }),
@@ -368,7 +365,7 @@ test('restores a text without the pictures whose upload had not finished', async
       () =>
         useRecordFormWithMedia({
           initialValues: { description: '' },
-          checks: {},
+          validators: {},
           texts: ['description'],
           fetchTarget: async ({ type }) => ({ key: type, url: type }) as never,
           getFields: (values) => values,
@@ -384,7 +381,7 @@ test('restores a text without the pictures whose upload had not finished', async
   expect(openGuide().result.current.form.values.description).toBe('See ![](one) and ');
 });
 
-test('closes without saving when the edited price depends on a title that another user has changed', async () => {
+test('closes without saving when another user has changed a field that the edited price depends on', async () => {
   const form = open();
   serverGuide = { ...found, title: 'Projector' };
   form.edit({ price: 50 });
@@ -396,7 +393,7 @@ test('closes without saving when the edited price depends on a title that anothe
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
-test('after a conflict has closed the form, restores its long text into the latest version of the record', async () => {
+test('restores the long text into the latest version of the record after a conflict has closed the form', async () => {
   const form = open();
   serverGuide = { ...found, price: 9 };
   form.edit({ description: 'Paper is out.', title: 'Printers' });

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
-import { type Edit, getMergedTexts } from '@/data/api/createEditThunk';
+import { type Edit, getTextConflict } from '@/data/api/createEditThunk';
 import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_CREATED_BEFORE } from '@/data/api/exceptions';
-import { rememberSignedInUser } from '@/data/api/session';
+import { captureSession } from '@/data/api/session';
 import { SilentError } from '@/data/api/silentError';
-import { getUnconfirmedByDraft, removeUnconfirmedRequests } from '@/data/api/unconfirmedRequests';
+import { getUnconfirmedRequestsByDraft, removeUnconfirmedRequests } from '@/data/api/unconfirmedRequests';
 import { isEquivalent } from '@/data/comparison/equivalence';
 import { getChangedFields, pickFields } from '@/data/forms/edits';
-import { useDraftAutosave, useStoredDraft } from '@/data/hooks/useDraftAutosave';
+import { useDraftAutosave, useInitialDraft } from '@/data/hooks/useDraftAutosave';
 import { type FormOptions, useForm } from '@/data/hooks/useForm';
 import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { type MediaUploadsOptions, useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { type PhotoUploadOptions, usePhotoUpload } from '@/data/hooks/usePhotoUpload';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Media } from '@/data/records/media';
-import { removeImages } from '@/data/texts/markdown/pictures';
+import { removeImages } from '@/data/texts/markdown/images';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 
 /** An edit with the values of all fields, including unchanged ones. */
@@ -34,7 +34,7 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
    * Files that are uploaded while the form is open: those of the record, and the latest ones once all uploads have
    * finished.
    */
-  uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded>; emptyUrls?: string[] };
+  uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded>; pendingUrls?: string[] };
   /** Creates a record, or saves the edit with a call from `createEditThunk`. */
   save: (edit: RecordEdit<Fields>) => Promise<Saved>;
   /** Called after saving. By default, the form closes. */
@@ -69,7 +69,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
 }: RecordFormOptions<Values, Fields, Uploaded, Saved>) {
   const close = useCloseScreen();
   const isMounted = useIsMounted();
-  const { draft, content, isUnconfirmed, isSent } = useStoredDraft<TextDraft<Values>>();
+  const { draft, content, isUnconfirmed, isSent } = useInitialDraft<TextDraft<Values>>();
   const [record] = useState(opened);
   const [stored] = useState(uploads?.stored);
   const [kept, setKept] = useState(() => getUnsavedTexts(content, options.initialValues));
@@ -81,7 +81,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
    * save counts as a new one.
    */
   const discard = () => {
-    removeUnconfirmedRequests(getUnconfirmedByDraft(draft.key));
+    removeUnconfirmedRequests(getUnconfirmedRequestsByDraft(draft.key));
     const current = pickFields(options.initialValues, (name) => name in (kept?.edited ?? {}));
     setInitial({ ...initial, ...current });
     form.setValues(current);
@@ -89,17 +89,17 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   };
   // Leave out pictures that are still uploading, because they are lost if the form closes without saving.
   const written = Object.fromEntries(
-    (texts ?? []).map((name) => [name, removeImages(String(form.values[name]), uploads?.emptyUrls ?? [])]),
+    (texts ?? []).map((name) => [name, removeImages(String(form.values[name]), uploads?.pendingUrls ?? [])]),
   ) as Partial<Values>;
   const sendDraft = useDraftAutosave(draft, getUnsavedTexts({ opened: initial, edited: written }, initial));
 
   const submit = useSubmit(
     async () => {
       const found = { ...getFields(initial, stored as Uploaded), ...record };
-      const session = rememberSignedInUser();
+      const session = captureSession();
       const send = async () => {
         const uploaded = (await uploads?.getLatest()) as Uploaded;
-        if (session.isAskerGone()) throw new SilentError();
+        if (session.hasEnded()) throw new SilentError();
         // Finished uploads add the URLs of their pictures to the texts.
         const edited = getFields(form.getValues(), uploaded);
         return save({ opened: found, edited, draft: draft.key }).catch((error: ApiError) => {
@@ -115,7 +115,7 @@ export function useRecordForm<Values extends object, Fields extends object, Save
       try {
         return await sendDraft(send);
       } catch (error) {
-        const joined = getMergedTexts<Fields>(error);
+        const joined = getTextConflict<Fields>(error);
         if (joined) {
           setInitial({ ...initial, ...joined.opened });
           form.setValues(joined.edited as object as Partial<Values>);
@@ -156,7 +156,7 @@ export function useRecordFormWithMedia<Values extends object, Fields extends obj
   const uploads = useMediaUploads({ media, fetchTarget, isNewestFirst });
   const { form, submit } = useRecordForm({
     ...options,
-    uploads: { stored: media, getLatest: uploads.getMedia, emptyUrls: uploads.emptyUrls },
+    uploads: { stored: media, getLatest: uploads.getMedia, pendingUrls: uploads.pendingUrls },
   });
   return { form, submit, uploads };
 }
@@ -169,5 +169,5 @@ export function useRecordFormWithPhoto<Values extends object, Fields extends obj
 }: RecordFormWithUploadOptions<Values, Fields, string | null | undefined, Saved> & PhotoUploadOptions) {
   const upload = usePhotoUpload({ photo, fetchTarget });
   const { form, submit } = useRecordForm({ ...options, uploads: { stored: photo?.key, getLatest: upload.getKey } });
-  return { form, submit, photoArea: upload.area };
+  return { form, submit, photoArea: upload.uploadProps };
 }

@@ -32,13 +32,13 @@ export function createScreen<Props>(
 }
 
 /** Like `createScreen`, for a component that serves several pages with different props. */
-export const createScreenWithProps = <Props extends object, Difference extends Partial<Props>>(
+export const createScreenWithProps = <Props extends object, FixedProps extends Partial<Props>>(
   load: () => Promise<{ default: (props: Props) => void }>,
-  difference: Difference,
-): ScreenDefinition<Omit<Props, keyof Difference>> =>
+  fixedProps: FixedProps,
+): ScreenDefinition<Omit<Props, keyof FixedProps>> =>
   createScreen(async () => {
     const component = (await load()).default as FunctionComponent<object>;
-    return { default: (props: object) => createElement(component, { ...props, ...difference }) };
+    return { default: (props: object) => createElement(component, { ...props, ...fixedProps }) };
   });
 
 /** Parameters of the modal screens by screen name. */

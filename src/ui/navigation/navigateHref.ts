@@ -9,7 +9,7 @@ interface Navigator {
   getState(): NavigationState | PartialState<NavigationState> | undefined;
 }
 
-export interface LinkRequest {
+export interface NavigateHrefOptions {
   href: string;
   /** Opens links that aren't pages of the app. */
   hrefOpenMobile?: (href: string) => void;
@@ -20,7 +20,7 @@ export interface LinkRequest {
  * Opens a link from any screen. Its page opens on top of the current one. If the page is already open below, the app
  * goes back to it. The first page of a tab opens in its own tab.
  */
-export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigation }: LinkRequest): void {
+export function navigateHref({ href, hrefOpenMobile = openURLEmbedded, navigation }: NavigateHrefOptions): void {
   const target = findPage(getPathInApp(href) ?? href);
   if (!target) {
     hrefOpenMobile(href);

@@ -16,7 +16,7 @@ export async function openURLEmbedded(url: string): Promise<void> {
 }
 
 /** Opens a URL with the system's default app, such as the browser or the phone app. */
-export async function openUrlExternally(url: string): Promise<void> {
+export async function openURLExternally(url: string): Promise<void> {
   if (!SAFE_URL_SCHEME.test(url)) return;
   try {
     await openExternally(url.startsWith('tel:') ? getPhoneNumberUrl(url) : url);

@@ -1,16 +1,16 @@
 import type { NativeStackHeaderBackProps, NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
 import { getSystemColor } from '@/platform/systemColors';
-import { BrowserBackButton } from '@/ui/headers/BrowserBackButton';
+import { BrowserHeaderBackButton } from '@/ui/headers/BrowserHeaderBackButton';
 import type { ThemeNative } from '@/ui/theme/themeNative';
 
 /**
  * In browsers, makes room for the buttons next to a long title, and translates the label of the back button. Native
  * headers do both by default.
  */
-const browserHeader = Platform.OS === 'web' && {
+const browserHeaderOptions = Platform.OS === 'web' && {
   // If there is no back button, render nothing, so that the title is aligned with the page.
-  headerLeft: (props: NativeStackHeaderBackProps) => props.canGoBack && <BrowserBackButton {...props} />,
+  headerLeft: (props: NativeStackHeaderBackProps) => props.canGoBack && <BrowserHeaderBackButton {...props} />,
   headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { flexBasis: 'auto', flexShrink: 0 },
 };
@@ -18,7 +18,7 @@ const browserHeader = Platform.OS === 'web' && {
 /** Returns the default options of every stack navigator. */
 export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptions {
   return {
-    ...browserHeader,
+    ...browserHeaderOptions,
     headerBlurEffect: 'prominent',
     headerLargeStyle: { backgroundColor: getSystemColor('systemBackgroundColor') },
     headerLargeTitleShadowVisible: false,

@@ -3,10 +3,10 @@ import { findPage } from './findPage';
 
 /**
  * Returns a function that closes the current screen, but no screen that has opened on top of it. Does nothing if the
- * screen is closed already. If a deep link opened the screen, `hrefAfterLink` opens instead: by default the first page
+ * screen is closed already. If a deep link opened the screen, `fallbackHref` opens instead: by default the first page
  * of the same area, and with null nothing.
  */
-export function useCloseScreen(hrefAfterLink?: string | null): () => void {
+export function useCloseScreen(fallbackHref?: string | null): () => void {
   const navigation = useNavigation();
   const { key, path } = useRoute();
 
@@ -15,7 +15,7 @@ export function useCloseScreen(hrefAfterLink?: string | null): () => void {
     const routes = state?.routes.filter((route) => route.key !== key) ?? [];
     if (!state || routes.length === 0 || routes.length === state.routes.length) return;
     const isOnTop = state.routes.at(-1)?.key === key;
-    const href = hrefAfterLink === undefined && path ? getAreaHref(path) : hrefAfterLink;
+    const href = fallbackHref === undefined && path ? getAreaHref(path) : fallbackHref;
     const next = path && isOnTop && href ? findPage(href) : undefined;
     const shown = next ? [...routes, { name: next.page, params: next.parameters }] : routes;
     navigation.dispatch(CommonActions.reset({ ...state, routes: shown, index: shown.length - 1 }));

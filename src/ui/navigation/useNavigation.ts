@@ -1,6 +1,6 @@
 import { type ParamListBase, useNavigation as useLibraryNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { type LinkRequest, navigateHref } from './navigateHref';
+import { type NavigateHrefOptions, navigateHref } from './navigateHref';
 
 type ModalParameters = ReactNavigation.RootParamList;
 type NavigateArguments<Parameters> = undefined extends Parameters
@@ -14,7 +14,7 @@ export interface Navigation extends Omit<NativeStackNavigationProp<ParamListBase
     ...parameters: NavigateArguments<ModalParameters[Name]>
   ): void;
   /** Opens a page by its link, see `getPageLink`. */
-  navigateHref(request: Omit<LinkRequest, 'navigation'>): void;
+  navigateHref(request: Omit<NavigateHrefOptions, 'navigation'>): void;
 }
 
 /** Returns the navigation object of the current screen. */

@@ -7,7 +7,7 @@ import { tap } from '@/data/hooks/tapForTests';
 import { PageBodyPaginatedList } from './PageBodyPaginatedList';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
-jest.mock('@/ui/navigation/useLeavePage', () => ({ useLeavePage: () => jest.fn() }));
+jest.mock('@/ui/navigation/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 jest.mock('@/ui/navigation/useOnScreenRefocus', () => ({ useOnScreenRefocus: () => undefined }));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 

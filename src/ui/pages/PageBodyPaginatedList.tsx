@@ -20,7 +20,7 @@ export interface HistoryListDefinition<Item extends { id: string | number }, Fil
   /**
    * Whether the rows open pages that change the records. If so, the visible rows are refetched when the user returns.
    */
-  isChangedBehindRows?: boolean;
+  refetchesOnReturn?: boolean;
   emptyText: MessageDescriptor;
   /** Shown if the request for the first page never reached the server. */
   failedText: MessageDescriptor;
@@ -38,7 +38,7 @@ export function PageBodyPaginatedList<Item extends { id: string | number }, Filt
   filters,
   sort,
   renderRow,
-  isChangedBehindRows = false,
+  refetchesOnReturn = false,
   emptyText,
   failedText,
 }: PageBodyPaginatedListProps<Item, Filters>) {
@@ -50,7 +50,7 @@ export function PageBodyPaginatedList<Item extends { id: string | number }, Filt
       return page;
     },
     filters,
-    isChangedBehindRows,
+    refetchesOnReturn,
   );
   // Keep showing the empty state while an empty list is refetched.
   const load = { ...list, isLoading: list.isLoading && !list.isRefreshing, reload: list.refresh };

@@ -63,10 +63,10 @@ export function PageBodySafeAreaViewColumn({
   );
 }
 
-function handleLayout({ nativeEvent }: LayoutChangeEvent, note: (height: number) => void) {
+function handleLayout({ nativeEvent }: LayoutChangeEvent, onHeightChange: (height: number) => void) {
   const { width, height } = nativeEvent.layout;
   // In browsers, a page that is covered by another one has no size.
-  if (width > 0) note(height);
+  if (width > 0) onHeightChange(height);
 }
 
 const styles = StyleSheet.create({

@@ -24,7 +24,7 @@ export function PageBodyScrollView({
 }: PageBodyScrollViewProps) {
   const insets = usePageInsets();
   const foot = useContext(ScrollableFooterContext);
-  const { scroller, measurePage, noteFieldScroll, scrollToField, focusedFieldContext } = useScrollToFocusedField();
+  const { scroller, measurePage, handleFieldScroll, scrollToField, focusedFieldContext } = useScrollToFocusedField();
   const pageViewport = usePageViewport(scroller, scrollToField);
   useImperativeHandle(ref, () => pageViewport.scrollHandle, [pageViewport.scrollHandle]);
 
@@ -37,20 +37,25 @@ export function PageBodyScrollView({
         ref={scroller}
         onLayout={(event) => {
           measurePage(event);
-          pageViewport.noteLayout();
+          pageViewport.handleLayout();
         }}
-        onContentSizeChange={pageViewport.noteLayout}
+        onContentSizeChange={pageViewport.handleLayout}
         onScroll={() => {
-          noteFieldScroll();
-          pageViewport.noteScroll();
+          handleFieldScroll();
+          pageViewport.handleScroll();
         }}
-        onTouchStart={pageViewport.noteTouch}
+        onTouchStart={pageViewport.handleTouch}
         // With a mouse or keyboard, there are focus events instead of touch events.
-        onFocus={pageViewport.noteTouch}
+        onFocus={pageViewport.handleTouch}
         // Report every scroll event, because the viewport hook needs the latest position when the layout changes.
         scrollEventThrottle={1}
         refreshControl={onRefresh && <PageRefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-        style={[styles.container, !pageViewport.isKeptByBrowser && noScrollAnchoringStyle, insets.sides, style]}
+        style={[
+          styles.container,
+          !pageViewport.usesBrowserScrollAnchoring && noScrollAnchoringStyle,
+          insets.sides,
+          style,
+        ]}
       >
         <PageViewportContext value={pageViewport.viewport}>{children}</PageViewportContext>
         {foot}

@@ -10,7 +10,7 @@ import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { PageLoadGate } from './PageLoadGate';
 
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
-jest.mock('@/ui/navigation/useLeavePage', () => ({ useLeavePage: () => jest.fn() }));
+jest.mock('@/ui/navigation/useGoBack', () => ({ useGoBack: () => jest.fn() }));
 
 const NO_PERMISSION = "You don't have permission to access this page.";
 

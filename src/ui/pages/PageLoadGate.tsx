@@ -2,8 +2,8 @@ import { type ReactNode, useContext } from 'react';
 import { useIntl } from 'react-intl';
 import { isAccessError, isNotFoundError } from '@/data/api/apiError';
 import type { LoadState } from '@/data/hooks/useLoad';
-import { useLeavePage } from '@/ui/navigation/useLeavePage';
-import { IsStoredDataTrustedContext } from './IsStoredDataTrustedContext';
+import { useGoBack } from '@/ui/navigation/useGoBack';
+import { CanShowStoredDataContext } from './CanShowStoredDataContext';
 import { PageBodyError } from './PageBodyError';
 import { PageBodyErrorNotFound } from './PageBodyErrorNotFound';
 import { PageBodyLoading } from './PageBodyLoading';
@@ -44,8 +44,8 @@ export function PageLoadGate<Record>({
   connectionErrorText,
 }: PageLoadGateProps<Record>) {
   const intl = useIntl();
-  const returnToList = useLeavePage(notFoundReturnHref);
-  const isStoredTrusted = useContext(IsStoredDataTrustedContext);
+  const goBack = useGoBack(notFoundReturnHref);
+  const canShowStoredData = useContext(CanShowStoredDataContext);
   const { error } = load;
 
   const isAnswered = !load.isLoading && !error;
@@ -54,7 +54,7 @@ export function PageLoadGate<Record>({
 
   if (isRefused) return <PageBodyNoAccess />;
   if (unavailableText) return <PageBodyError text={unavailableText} />;
-  if (record !== undefined && (isAnswered || (isStoredTrusted && !isEmptyList))) return children(record);
+  if (record !== undefined && (isAnswered || (canShowStoredData && !isEmptyList))) return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
   if (error && !isNotFoundError(error))
     return <PageBodyError error={error} connectionErrorText={connectionErrorText} onRetry={load.reload} />;
@@ -68,7 +68,7 @@ export function PageLoadGate<Record>({
           defaultMessage: "We couldn't find the page you were looking for.",
         })
       }
-      onReturnToHomeTap={returnToList}
+      onReturnToHomeTap={goBack}
     />
   );
 }

@@ -3,7 +3,7 @@ import { RefreshControl } from 'react-native';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { PageRefreshControl } from './PageRefreshControl';
 
-test('shows the spinner only when the user has pulled the page, not during automatic refetches', () => {
+test('shows the spinner after a pull to refresh, but not during automatic refetches', () => {
   const getPage = (isReading: boolean) => <PageRefreshControl refreshing={isReading} onRefresh={() => read(true)} />;
   const { rerender } = render(getPage(false), { wrapper: ThemeProviderNative });
   const read = (isReading: boolean) => rerender(getPage(isReading));

@@ -43,7 +43,7 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
   const seen = useRef({ scrollTop: 0, scrollHeight: 0 });
   // Browsers have scroll anchoring, but it fails when rows are rendered above. If both were active, the page would move
   // twice.
-  const isKeptByBrowser = Platform.OS === 'web' && !hasLongRows;
+  const usesBrowserScrollAnchoring = Platform.OS === 'web' && !hasLongRows;
 
   /** Returns undefined while another page covers this one. */
   const getPage = () => {
@@ -69,7 +69,7 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
     const { page, box } = getPage() ?? {};
     if (!page || !box) return;
     seen.current.scrollTop = page.scrollTop;
-    const read = page.scrollTop > 0 && !isKeptByBrowser ? findScrollAnchor(page, box, isBlank) : undefined;
+    const read = page.scrollTop > 0 && !usesBrowserScrollAnchoring ? findScrollAnchor(page, box, isBlank) : undefined;
     anchor.current = read?.map((view) => ({ view, top: view.getBoundingClientRect().top - box.top })) ?? [];
   };
 
@@ -80,7 +80,7 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
     return target === 'end' ? rest : Math.min(target.getBoundingClientRect().top - box.top, rest);
   };
 
-  const noteScroll = () => {
+  const updateScrollState = () => {
     const { page } = getPage() ?? {};
     if (!page) return;
     const { scrollTop } = page;
@@ -118,7 +118,7 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
   };
 
   return {
-    isKeptByBrowser,
+    usesBrowserScrollAnchoring,
     viewport: {
       observeRows: (rows: View, onChange: (isNear: boolean) => void) => {
         observers.set(rows, onChange);
@@ -134,15 +134,15 @@ export function usePageViewport(scroller: RefObject<ScrollView | null>, scrollTo
         goal.current = { target, distance: Number.POSITIVE_INFINITY };
       },
     },
-    noteScroll: () => {
-      noteScroll();
+    handleScroll: () => {
+      updateScrollState();
       notifyObservers();
     },
     /** Releases the target of `scrollTo`, because the user is interested in something else. */
-    noteTouch: () => {
+    handleTouch: () => {
       goal.current = undefined;
     },
-    noteLayout: () => {
+    handleLayout: () => {
       restoreScrollPosition();
       notifyObservers();
     },

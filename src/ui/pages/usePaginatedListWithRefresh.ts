@@ -5,13 +5,13 @@ import { usePaginatedList } from '@/data/hooks/usePaginatedList';
 import { useOnScreenRefocus } from '@/ui/navigation/useOnScreenRefocus';
 
 /**
- * Returns a paginated list whose visible rows are refetched together with the page. With `isChangedBehindRows`, also
+ * Returns a paginated list whose visible rows are refetched together with the page. With `refetchesOnReturn`, also
  * when the user returns from a page that a row has opened.
  */
 export function usePaginatedListWithRefresh<Item extends { id: string | number }, Filters>(
   fetchPage: FetchPage<Item, Filters>,
   filters: Filters,
-  isChangedBehindRows: boolean,
+  refetchesOnReturn: boolean,
 ) {
   const list = usePaginatedList(fetchPage, filters);
   const visibleIds = useRef<Item['id'][]>(null);
@@ -22,7 +22,7 @@ export function usePaginatedListWithRefresh<Item extends { id: string | number }
   // The visible rows are unknown until the user has scrolled, so refetch the start of the list.
   const updateVisibleRows = () => list.update(visibleIds.current ?? list.items.slice(0, 1).map(({ id }) => id));
   useOnScreenRefocus(() => {
-    if (isChangedBehindRows || list.items.length === 0) updateVisibleRows();
+    if (refetchesOnReturn || list.items.length === 0) updateVisibleRows();
   });
   const refetchRowsInView = useEffectEvent(updateVisibleRows);
   const refetchKey = usePageRefetchKey();

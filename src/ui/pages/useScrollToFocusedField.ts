@@ -42,7 +42,7 @@ export function useScrollToFocusedField() {
     return field.current !== null;
   };
   /** When the user scrolls away from the field, the page stops following it until they type in it again. */
-  const noteFieldScroll = () => {
+  const handleFieldScroll = () => {
     const latest = look();
     // The keyboard has opened or closed, and the page is about to scroll to the field.
     if (latest.pageHeight !== seen.current.pageHeight) return;
@@ -59,7 +59,7 @@ export function useScrollToFocusedField() {
   return {
     scroller,
     measurePage,
-    noteFieldScroll,
+    handleFieldScroll,
     scrollToField,
     focusedFieldContext: { setFocusedField, visibleHeight },
   };

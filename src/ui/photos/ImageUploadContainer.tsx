@@ -12,7 +12,7 @@ import {
 import type { ImageSelected, PhotoOptions } from '@/platform/photos/types';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { type MediaSource, useMediaPicker } from '@/ui/device/useMediaPicker';
+import { type MediaSourceOption, useMediaPicker } from '@/ui/device/useMediaPicker';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 
 export interface ImagePickerConfig extends Omit<PhotoOptions, 'width' | 'height'> {
@@ -20,7 +20,7 @@ export interface ImagePickerConfig extends Omit<PhotoOptions, 'width' | 'height'
   cropperPhotoWidth: number;
   cropperPhotoHeight: number;
   /** Further options in the dialog that asks where to take the photo from. */
-  customButtons: MediaSource[];
+  customButtons: MediaSourceOption[];
 }
 
 interface AreaSize {
@@ -72,7 +72,7 @@ export function ImageUploadContainer({
         color={WHITE}
         isRippleInFront
         isLoading={isLoading}
-        onTap={() => picker.openSources(onImageSelect, customButtons)}
+        onTap={() => picker.chooseSource(onImageSelect, customButtons)}
         style={[styles.area, { borderRadius: styleBorderRadius }]}
       >
         {renderPhoto?.({ ...size, url, style: styles.photo })}

@@ -34,14 +34,14 @@ export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLe
   isDisabled?: boolean;
 }
 
-const renderUnwrapped = (element: ReactElement) => element;
+const identity = (element: ReactElement) => element;
 
 /** Content of a row with three lines. `Button3Lines` and `ButtonFullDynamicAndroid` make it tappable. */
 export function Button3LinesContentAndroid({
   line1Text,
   line1Style,
   line1StyleColor,
-  renderLine1Text = renderUnwrapped,
+  renderLine1Text = identity,
   value,
   valueStyleColor,
   valueAccessibilityLabel,

@@ -28,7 +28,7 @@ export interface ButtonFullContentProps extends RowIconLeftProps {
   isDisabled?: boolean;
 }
 
-const renderUnwrapped = (element: ReactElement) => element;
+const identity = (element: ReactElement) => element;
 
 /** Content of a full-width row. `ButtonFullAndroid` makes it tappable. */
 export function ButtonFullContent({
@@ -40,8 +40,8 @@ export function ButtonFullContent({
   descriptionStyleColor,
   valueStyleColor,
   renderIconCustom,
-  renderLabel = renderUnwrapped,
-  renderDescription = renderUnwrapped,
+  renderLabel = identity,
+  renderDescription = identity,
   renderValue,
   isDisabled = false,
   ...iconLeftProps

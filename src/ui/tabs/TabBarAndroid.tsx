@@ -86,8 +86,8 @@ function getLabelSize(items: readonly TabItem[], tabWidth: number): number {
     ({ title, badge = 0 }) =>
       (tabWidth - 2 * getLabelPadding(badge)) / estimateTextWidth(title, scaleByFontScale(usualSize)),
   );
-  const smallestScale = MIN_TEXT_SCALE / scaleByFontScale(1);
-  return usualSize * Math.max(smallestScale, Math.min(1, ...scales));
+  const minScale = MIN_TEXT_SCALE / scaleByFontScale(1);
+  return usualSize * Math.max(minScale, Math.min(1, ...scales));
 }
 
 const useStyles = makeStyles((theme) => ({

@@ -8,12 +8,12 @@ interface TextDescriptionProps extends TranslatableTextProps {
 }
 
 /** Description of a record. Users with another language can translate it. */
-export function TextDescription({ children, ...offer }: TextDescriptionProps) {
+export function TextDescription({ children, ...translation }: TextDescriptionProps) {
   if (!children || isStringTrimmedEmpty(children)) return null;
   return (
     <>
       <TextUniversalMarkdownSmall>{children}</TextUniversalMarkdownSmall>
-      <TextRichTranslation {...offer} text={children} />
+      <TextRichTranslation {...translation} text={children} />
     </>
   );
 }

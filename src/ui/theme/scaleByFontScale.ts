@@ -1,5 +1,5 @@
 import { PixelRatio } from 'react-native';
 
 /** Scales the height of a text container with the system's font scale. */
-export const scaleByFontScale = (height: number, largestScale = Number.POSITIVE_INFINITY) =>
-  height * Math.min(Math.max(1, PixelRatio.getFontScale()), largestScale);
+export const scaleByFontScale = (height: number, maxScale = Number.POSITIVE_INFINITY) =>
+  height * Math.min(Math.max(1, PixelRatio.getFontScale()), maxScale);

@@ -24,7 +24,7 @@ export const argbToHexWithOpacity5 = (color: string) => `${color}0D`.toUpperCase
 export const argbToHexWithOpacity12 = (color: string) => `${color}1F`.toUpperCase();
 export const argbToHexWithOpacity38 = (color: string) => `${color}61`.toUpperCase();
 
-function buildTheme(isDark: boolean): ThemeNative {
+function createTheme(isDark: boolean): ThemeNative {
   const colors = palettes[isDark ? 'dark' : 'light'];
   // `surfaceVariant` has the least contrast of all surfaces. The cards in an operator's own colours have the same tone.
   const texts = Object.entries(stateColors).map(([state, color]) => [
@@ -51,7 +51,7 @@ const themeCache = new Map<boolean, ThemeNative>();
 /** Returns the same object for the same scheme, so that derived values can be cached. */
 export function getThemeDefaultByScheme(scheme: ColorSchemeName | null | undefined): ThemeNative {
   const isDark = scheme === 'dark';
-  const theme = themeCache.get(isDark) ?? buildTheme(isDark);
+  const theme = themeCache.get(isDark) ?? createTheme(isDark);
   themeCache.set(isDark, theme);
   return theme;
 }

@@ -25,15 +25,18 @@ test.each([
   [[one, uploading, oneAgain], 2, oneAgain, [uploading]],
   [[uploading, one, uploadingToo], 0, uploading, [one, uploadingToo]],
   [[one], 0, one, []],
-])('deletes the current item, and all others with the same key', async (media, index, deleted, rest) => {
-  mockGallery.index = index;
-  const onDelete = jest.fn();
-  const onClose = jest.fn();
-  render(<ImageViewer defaultMedia={media} defaultSelectedIndex={index} onDelete={onDelete} onClose={onClose} />, {
-    wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider>,
-  });
-  await tap('Delete');
-  expect(onDelete.mock.calls).toEqual([[deleted]]);
-  expect(mockGallery.media).toEqual(rest);
-  expect(onClose).toHaveBeenCalledTimes(rest.length === 0 ? 1 : 0);
-});
+])(
+  'deletes the current item and its duplicates, and closes when no items are left',
+  async (media, index, deleted, rest) => {
+    mockGallery.index = index;
+    const onDelete = jest.fn();
+    const onClose = jest.fn();
+    render(<ImageViewer defaultMedia={media} defaultSelectedIndex={index} onDelete={onDelete} onClose={onClose} />, {
+      wrapper: ({ children }) => <IntlProvider locale="en">{children}</IntlProvider>,
+    });
+    await tap('Delete');
+    expect(onDelete.mock.calls).toEqual([[deleted]]);
+    expect(mockGallery.media).toEqual(rest);
+    expect(onClose).toHaveBeenCalledTimes(rest.length === 0 ? 1 : 0);
+  },
+);

@@ -4,25 +4,25 @@ import { useCloseOnBack } from '@/platform/backButton/useCloseOnBack';
 import { lazyWithRetry } from '../lazyWithRetry';
 import { PageBodyLoading } from '../pages/PageBodyLoading';
 import type { ViewerMedia } from './ImageViewer';
-import { useTrackOpenViewer } from './openViewerCount';
+import { useTrackOpenViewer } from './numberOfOpenViewers';
 
 const ImageViewer = lazyWithRetry(() => import('./ImageViewer'));
 
-interface ViewerRequest<Item extends ViewerMedia> {
+interface ImageViewerOptions<Item extends ViewerMedia> {
   media: Item[];
   selectedIndex?: number;
   /** Adds a delete button. */
   onDelete?(item: Item): void;
 }
 
-export interface ImageViewerOpener {
-  onImageOpenTap: <Item extends ViewerMedia>(request: ViewerRequest<Item>) => void;
+export interface WithImageViewerProps {
+  onImageOpenTap: <Item extends ViewerMedia>(options: ImageViewerOptions<Item>) => void;
 }
 
 /** Higher-order component with a full-screen viewer, which `onImageOpenTap` opens. */
-export function withImageViewer<Props extends object>(Screen: ComponentType<Props & ImageViewerOpener>) {
+export function withImageViewer<Props extends object>(Screen: ComponentType<Props & WithImageViewerProps>) {
   return function WithImageViewer(props: Props) {
-    const [viewer, setViewer] = useState<ViewerRequest<ViewerMedia>>();
+    const [viewer, setViewer] = useState<ImageViewerOptions<ViewerMedia>>();
     const close = () => setViewer(undefined);
     const isOpen = viewer !== undefined;
     useTrackOpenViewer(isOpen);
@@ -30,7 +30,7 @@ export function withImageViewer<Props extends object>(Screen: ComponentType<Prop
 
     return (
       <>
-        <Screen {...props} onImageOpenTap={(request) => setViewer(request)} />
+        <Screen {...props} onImageOpenTap={(options) => setViewer(options)} />
         {viewer && (
           <Modal transparent supportedOrientations={['portrait', 'landscape']} onRequestClose={close}>
             <Suspense fallback={<PageBodyLoading />}>

@@ -1,6 +1,6 @@
 import type { Activity } from '@/data/records/activity';
 import type { ActivityReaction, ActivityReactionType } from '@/data/records/activityReaction';
-import { defineAction, defineResponseAction, defineVoidAction, markAsIncrement } from '../defineAction';
+import { defineAction, defineResponseAction, defineVoidAction, markAsNonIdempotent } from '../defineAction';
 import type { SnapshotPage, SnapshotPageMeta } from '../snapshotPages';
 
 type ActivityIdMeta = { activityId: string };
@@ -27,7 +27,7 @@ export const FETCH_ACTIVITY_UNPIN_SUCCESS = defineVoidAction<ActivityIdMeta>('FE
 export const FETCH_ACTIVITY_REACTION_ADD_SUCCESS = defineResponseAction<{ reaction: ActivityReaction }>(
   'FETCH_ACTIVITY_REACTION_ADD_SUCCESS',
 );
-export const FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS = markAsIncrement(
+export const FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS = markAsNonIdempotent(
   defineVoidAction<ActivityIdMeta & { reactionId: string; reactionKind: ActivityReactionType }>(
     'FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS',
   ),

@@ -1,7 +1,7 @@
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
-import { defineAction, defineResponseAction, defineVoidAction, markAsIncrement } from '../defineAction';
+import { defineAction, defineResponseAction, defineVoidAction, markAsNonIdempotent } from '../defineAction';
 
 type BillResponse = { bill: Bill };
 type BillIdMeta = { billId: string };
@@ -29,12 +29,12 @@ export const BILL_REMOVE = defineAction<{ meta: BillIdMeta }>('BILL_REMOVE');
 export const FETCH_BILL_ITEMS_GET_SUCCESS = defineResponseAction<BillResponse & { billItems?: BillItem[] }, BillIdMeta>(
   'FETCH_BILL_ITEMS_GET_SUCCESS',
 );
-export const FETCH_BILL_ITEM_CREATE_SUCCESS = markAsIncrement(
+export const FETCH_BILL_ITEM_CREATE_SUCCESS = markAsNonIdempotent(
   defineResponseAction<{ billItem: BillItem }>('FETCH_BILL_ITEM_CREATE_SUCCESS'),
 );
-export const FETCH_BILL_ITEM_UPDATE_SUCCESS = markAsIncrement(
+export const FETCH_BILL_ITEM_UPDATE_SUCCESS = markAsNonIdempotent(
   defineResponseAction<{ billItem: BillItem }, { billItemOld: BillItem }>('FETCH_BILL_ITEM_UPDATE_SUCCESS'),
 );
-export const FETCH_BILL_ITEM_DELETE_SUCCESS = markAsIncrement(
+export const FETCH_BILL_ITEM_DELETE_SUCCESS = markAsNonIdempotent(
   defineVoidAction<{ billItem: BillItem; billItemId: string }>('FETCH_BILL_ITEM_DELETE_SUCCESS'),
 );

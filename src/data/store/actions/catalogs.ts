@@ -22,27 +22,27 @@ export type CatalogActionsOf<Name extends string, Item, Category> = ReturnType<
   typeof defineCatalogActions<Name, Item, Category>
 >;
 
-type WithNamedMember<Name extends string, Value> = { [_ in Name]: Value };
-
 function defineCatalogActions<Name extends string, Item, Category>(type: 'BENEFIT' | 'PRODUCT') {
-  type ItemAnswer = WithNamedMember<Name, Item>;
-  type CategoryAnswer = WithNamedMember<`${Name}Category`, Category>;
-  type CategoriesAnswer = WithNamedMember<`${Name}Categories`, Category[]>;
-  type ItemsAnswer = WithNamedMember<`${Name}s`, Item[]> & CategoriesAnswer;
+  type ItemResponse = Record<Name, Item>;
+  type CategoryResponse = Record<`${Name}Category`, Category>;
+  type CategoriesResponse = Record<`${Name}Categories`, Category[]>;
+  type ItemsResponse = Record<`${Name}s`, Item[]> & CategoriesResponse;
   return {
-    getInOrganization: defineResponseAction<ItemsAnswer, { organizationRef: string }>(
+    getInOrganization: defineResponseAction<ItemsResponse, { organizationRef: string }>(
       `FETCH_${type}S_IN_ORGANIZATION_GET_SUCCESS`,
     ),
-    getInCategory: defineResponseAction<ItemsAnswer, { categoryId: string }>(`FETCH_${type}S_IN_CATEGORY_GET_SUCCESS`),
-    get: defineResponseAction<ItemAnswer & CategoryAnswer>(`FETCH_${type}_GET_SUCCESS`),
-    create: defineResponseAction<ItemAnswer>(`FETCH_${type}_CREATE_SUCCESS`),
-    update: defineResponseAction<ItemAnswer>(`FETCH_${type}_UPDATE_SUCCESS`),
+    getInCategory: defineResponseAction<ItemsResponse, { categoryId: string }>(
+      `FETCH_${type}S_IN_CATEGORY_GET_SUCCESS`,
+    ),
+    get: defineResponseAction<ItemResponse & CategoryResponse>(`FETCH_${type}_GET_SUCCESS`),
+    create: defineResponseAction<ItemResponse>(`FETCH_${type}_CREATE_SUCCESS`),
+    update: defineResponseAction<ItemResponse>(`FETCH_${type}_UPDATE_SUCCESS`),
     delete: defineVoidAction<{ id: string }>(`FETCH_${type}_DELETE_SUCCESS`),
-    categoriesGet: defineResponseAction<CategoriesAnswer, { organizationRef: string }>(
+    categoriesGet: defineResponseAction<CategoriesResponse, { organizationRef: string }>(
       `FETCH_${type}_CATEGORIES_GET_SUCCESS`,
     ),
-    categoryCreate: defineResponseAction<CategoryAnswer>(`FETCH_${type}_CATEGORY_CREATE_SUCCESS`),
-    categoryUpdate: defineResponseAction<CategoryAnswer>(`FETCH_${type}_CATEGORY_UPDATE_SUCCESS`),
+    categoryCreate: defineResponseAction<CategoryResponse>(`FETCH_${type}_CATEGORY_CREATE_SUCCESS`),
+    categoryUpdate: defineResponseAction<CategoryResponse>(`FETCH_${type}_CATEGORY_UPDATE_SUCCESS`),
     categoryDelete: defineVoidAction<{ categoryId: string }>(`FETCH_${type}_CATEGORY_DELETE_SUCCESS`),
   };
 }

@@ -18,7 +18,7 @@ import {
 } from '../actions/activities';
 import { defineSlice, SETTINGS_USER_REF_LOGGED_IN, SETTINGS_USER_REF_RESET, STORE_PURGE } from '../defineSlice';
 import { removeItem, updateItem } from '../lists';
-import { openedItemReducer, type SnapshotRecords, snapshotPageReducer } from '../snapshotPages';
+import { addOpenedItem, mergeSnapshotPage, type SnapshotRecords } from '../snapshotPages';
 
 interface State extends Omit<SnapshotRecords<Activity>, 'items'> {
   activities: Activity[];
@@ -34,7 +34,7 @@ export const activitiesReducers = defineSlice<State>({
   transient: ['activityCreatedId', 'openedIds'],
   on: (on) => {
     on(FETCH_ACTIVITIES_GET_SUCCESS, ({ activities, activityCreatedId, ...lists }, { meta, payload }) => {
-      const { items, searchIndexes } = snapshotPageReducer({ items: activities, ...lists }, meta, {
+      const { items, searchIndexes } = mergeSnapshotPage({ items: activities, ...lists }, meta, {
         ...payload,
         items: payload.activities,
         deletedIds: payload.activitiesDeleted,
@@ -42,12 +42,12 @@ export const activitiesReducers = defineSlice<State>({
       return {
         activities: items,
         searchIndexes,
-        activityCreatedId: getUnlistedActivityIds(searchIndexes, activityCreatedId),
+        activityCreatedId: getUnlistedActivityId(searchIndexes, activityCreatedId),
       };
     });
     on(FETCH_ACTIVITY_CREATE_SUCCESS, (state, { payload: { activity } }) => ({
       ...storeOpenedActivity(state, activity),
-      activityCreatedId: getUnlistedActivityIds(state.searchIndexes, activity.id),
+      activityCreatedId: getUnlistedActivityId(state.searchIndexes, activity.id),
     }));
     on([FETCH_ACTIVITY_GET_SUCCESS, FETCH_ACTIVITY_UPDATE_SUCCESS], (state, { payload }) =>
       storeOpenedActivity(state, payload.activity),
@@ -88,11 +88,11 @@ export const activitiesReducers = defineSlice<State>({
 });
 
 function storeOpenedActivity({ activities, openedIds }: State, activity: Activity): Partial<State> {
-  const { items, ...opened } = openedItemReducer({ items: activities, openedIds }, activity);
+  const { items, ...opened } = addOpenedItem({ items: activities, openedIds }, activity);
   return { activities: items, ...opened };
 }
 
-const getUnlistedActivityIds = (searchIndexes: State['searchIndexes'], activityId: string | undefined) =>
+const getUnlistedActivityId = (searchIndexes: State['searchIndexes'], activityId: string | undefined) =>
   searchIndexes.some(({ resultIds }) => resultIds.some((id) => id === activityId)) ? undefined : activityId;
 
 const getOwnReactions = ({ ownReactions }: Activity, type: ActivityReactionType) => ownReactions?.[type] ?? [];

@@ -5,11 +5,11 @@ import type { ProductCategory } from '@/data/records/productCategory';
 import { benefitActions, type CatalogActions, productActions } from '../actions/catalogs';
 import { defineListSlice } from '../defineListSlice';
 import {
+  addItem,
   addItems,
   filterItems,
   isOfOtherOrganization,
   itemsUpdateIfNotDeepEqualReducer,
-  moveItemToEnd,
   removeItem,
   replaceItemsOfGroup,
 } from '../lists';
@@ -17,7 +17,7 @@ import {
 /** Prefix of the field names in responses and records, such as `service` in `serviceCategoryRef`. */
 type Name = 'benefit' | 'service';
 
-const getField = <Value>(from: object, member: string) => (from as Record<string, Value>)[member] as Value;
+const getField = <Value>(from: object, field: string) => (from as Record<string, Value>)[field] as Value;
 
 /** The items of a category are fetched together with the category itself, unless it was deleted. */
 const isCategoryDeleted = (received: { id: string }[] | undefined, { categoryId }: { categoryId: string }) =>
@@ -44,9 +44,7 @@ function defineItemsSlice<Item extends Benefit | Product, List extends string>(
       const leaveCategory = (item: Item) => ({ ...item, [`${name}CategoryRef`]: '' });
       return replaceItemsOfGroup(items, getField(payload, `${name}s`), (item) => !isElsewhere(item), leaveCategory);
     });
-    on([actions.get, actions.create, actions.update], (items, { payload }) =>
-      moveItemToEnd(items, getField(payload, name)),
-    );
+    on([actions.get, actions.create, actions.update], (items, { payload }) => addItem(items, getField(payload, name)));
     on(actions.delete, (items, { meta }) => removeItem(items, meta.id));
     on(actions.categoryDelete, (items, { meta }) => filterItems(items, isOfOtherCategory(meta.categoryId)));
   });
@@ -67,7 +65,7 @@ function defineCategoriesSlice<Category extends BenefitCategory | ProductCategor
       return addItems(categories, received);
     });
     on([actions.get, actions.categoryCreate, actions.categoryUpdate], (categories, { payload }) =>
-      moveItemToEnd(categories, getField(payload, `${name}Category`)),
+      addItem(categories, getField(payload, `${name}Category`)),
     );
     on(actions.categoryDelete, (categories, { meta }) => removeItem(categories, meta.categoryId));
   });

@@ -138,12 +138,12 @@ export const chatMessagesReducers = defineSlice<State>({
  */
 function restoreTempIds({ messages, messagesToSend }: State, received: ChatMessage[]): ChatMessage[] {
   const tempIds = new Map(messages.map(({ id, tempId }) => [id, tempId]));
-  const unheard = [...messagesToSend];
+  const unconfirmed = [...messagesToSend];
   return received.map((message) => {
     const tempId = message.tempId ?? tempIds.get(message.id);
     if (tempId || tempIds.has(message.id)) return { ...message, tempId };
-    const index = unheard.findIndex((entry) => isSameMessage(entry, message));
-    return { ...message, tempId: index < 0 ? undefined : unheard.splice(index, 1)[0]?.tempId };
+    const index = unconfirmed.findIndex((entry) => isSameMessage(entry, message));
+    return { ...message, tempId: index < 0 ? undefined : unconfirmed.splice(index, 1)[0]?.tempId };
   });
 }
 

@@ -10,7 +10,7 @@ import {
 } from '../actions/events';
 import { defineSlice } from '../defineSlice';
 import { removeItem } from '../lists';
-import { openedItemReducer, type SnapshotRecords, snapshotPageReducer } from '../snapshotPages';
+import { addOpenedItem, mergeSnapshotPage, type SnapshotRecords } from '../snapshotPages';
 
 interface State extends Omit<SnapshotRecords<Event>, 'items'> {
   events: Event[];
@@ -22,7 +22,7 @@ export const eventsReducers = defineSlice<State>({
   transient: ['openedIds'],
   on: (on) => {
     on(FETCH_EVENTS_GET_SUCCESS, ({ events, ...lists }, { meta, payload }) => {
-      const { items, searchIndexes } = snapshotPageReducer({ items: events, ...lists }, meta, {
+      const { items, searchIndexes } = mergeSnapshotPage({ items: events, ...lists }, meta, {
         ...payload,
         items: payload.events,
         deletedIds: payload.eventsDeleted,
@@ -38,7 +38,7 @@ export const eventsReducers = defineSlice<State>({
         FETCH_EVENT_UPDATE_SUCCESS,
       ],
       ({ events, openedIds }, { payload }) => {
-        const { items, ...opened } = openedItemReducer({ items: events, openedIds }, payload.event);
+        const { items, ...opened } = addOpenedItem({ items: events, openedIds }, payload.event);
         return { events: items, ...opened };
       },
     );

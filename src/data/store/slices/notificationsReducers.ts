@@ -6,7 +6,7 @@ import {
   FETCH_NOTIFICATIONS_SETTINGS_UPDATE_SUCCESS,
 } from '../actions/notifications';
 import { defineSlice } from '../defineSlice';
-import { itemsPageReducer } from '../lists';
+import { mergeItemsPage } from '../lists';
 
 interface State {
   notifications: Notification[];
@@ -24,7 +24,7 @@ export const notificationsReducers = defineSlice<State>({
       // The list was refetched while this page was in flight, so there would be a gap.
       if (meta.searchQueryNext && notifications.at(-1)?.id !== meta.lastId) return undefined;
       return {
-        notifications: itemsPageReducer(notifications, payload.notifications, meta.searchQueryNext),
+        notifications: mergeItemsPage(notifications, payload.notifications, meta.searchQueryNext),
         searchQueryNext: payload.searchQueryNext || undefined,
       };
     });

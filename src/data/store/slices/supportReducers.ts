@@ -11,7 +11,7 @@ import {
   FETCH_TICKETS_GET_SUCCESS,
 } from '../actions/support';
 import { defineSlice } from '../defineSlice';
-import { addItems, filterItems, isOfOtherOrganization, moveItemToEnd, removeItem } from '../lists';
+import { addItem, addItems, filterItems, isOfOtherOrganization, removeItem } from '../lists';
 
 interface State {
   tickets: Ticket[];
@@ -29,22 +29,22 @@ export const supportReducers = defineSlice<State>({
       return { tickets, activities: filterItems(state.activities, ({ ticketRef }) => ids.has(ticketRef)) };
     });
     on(FETCH_TICKET_GET_SUCCESS, ({ tickets, activities }, { meta, payload }) => ({
-      tickets: moveItemToEnd(tickets, payload.ticket),
+      tickets: addItem(tickets, payload.ticket),
       activities: addItems(activities, payload.activities, ({ ticketRef }) => ticketRef !== meta.ticketId),
     }));
     on(FETCH_TICKET_CREATE_SUCCESS, ({ tickets, activities }, { payload }) => ({
-      tickets: moveItemToEnd(tickets, payload.ticket),
+      tickets: addItem(tickets, payload.ticket),
       activities: addItems(activities, payload.activities ?? []),
     }));
     on(
       [FETCH_TICKET_UPDATE_ASSIGNEE_SUCCESS, FETCH_TICKET_UPDATE_STATUS_SUCCESS, FETCH_TICKET_UPDATE_TYPE_SUCCESS],
       ({ tickets, activities }, { payload }) => ({
-        tickets: moveItemToEnd(tickets, payload.ticket),
-        activities: moveItemToEnd(activities, payload.activity),
+        tickets: addItem(tickets, payload.ticket),
+        activities: addItem(activities, payload.activity),
       }),
     );
     on(FETCH_TICKET_COMMENT_CREATE_SUCCESS, ({ activities }, { payload }) => ({
-      activities: moveItemToEnd(activities, payload.activity),
+      activities: addItem(activities, payload.activity),
     }));
     on(FETCH_TICKET_COMMENT_DELETE_SUCCESS, ({ activities }, { meta }) => ({
       activities: removeItem(activities, meta.activityId),

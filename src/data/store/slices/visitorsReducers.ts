@@ -20,11 +20,11 @@ import {
 } from '../actions/visitors';
 import { defineSlice } from '../defineSlice';
 import {
+  addItem,
   addItems,
   isOfOtherOrganization,
-  itemsPageReducer,
   itemUpdateIfNotDeepEqualReducer,
-  moveItemToEnd,
+  mergeItemsPage,
   removeItem,
 } from '../lists';
 
@@ -42,7 +42,7 @@ export const visitorsReducers = defineSlice<State>({
       contacts: mergePage(contacts, payload.contacts, meta),
     }));
     on([FETCH_VISITORS_CONTACT_CREATE_SUCCESS, FETCH_VISITORS_CONTACT_GET_SUCCESS], ({ contacts }, { payload }) => ({
-      contacts: moveItemToEnd(contacts, payload.contact),
+      contacts: addItem(contacts, payload.contact),
     }));
 
     on(FETCH_VISITORS_REQUESTS_ALL_GET_SUCCESS, ({ requests }, { meta, payload }) => ({
@@ -56,7 +56,7 @@ export const visitorsReducers = defineSlice<State>({
     }));
     on(FETCH_VISITORS_REQUEST_APPROVE_SUCCESS, ({ requests, visits }, { meta, payload }) => ({
       requests: removeItem(requests, meta.visitRequestId),
-      visits: moveItemToEnd(visits, payload.visit),
+      visits: addItem(visits, payload.visit),
     }));
     on(FETCH_VISITORS_REQUEST_REJECT_SUCCESS, ({ requests }, { meta }) => ({
       requests: removeItem(requests, meta.visitRequestId),
@@ -73,7 +73,7 @@ export const visitorsReducers = defineSlice<State>({
     }));
     on(
       [FETCH_VISITORS_VISIT_CREATE_SUCCESS, FETCH_VISITORS_VISIT_GET_SUCCESS, FETCH_VISITORS_VISIT_UPDATE_SUCCESS],
-      ({ visits }, { payload }) => ({ visits: moveItemToEnd(visits, payload.visit) }),
+      ({ visits }, { payload }) => ({ visits: addItem(visits, payload.visit) }),
     );
     on(FETCH_VISITORS_VISIT_CANCEL_SUCCESS, ({ visits }, { meta }) => ({
       visits: removeItem(visits, meta.visitId),
@@ -85,7 +85,7 @@ const mergePage = <Item extends VisitorContact | VisitRequest | Visit>(
   items: Item[],
   page: Item[],
   { organizationId, searchQueryNext }: { organizationId?: string; searchQueryNext?: string | null },
-) => itemsPageReducer(items, page, searchQueryNext, isOfOtherOrganization(organizationId));
+) => mergeItemsPage(items, page, searchQueryNext, isOfOtherOrganization(organizationId));
 
 const isOfHost = (
   { organizationRef, userRefHost }: VisitRequest | Visit,

@@ -35,7 +35,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
       phoneNumberVisibilityType: userLoggedIn.phoneNumberVisibilityType,
       bookingTitleVisibilityType: userLoggedIn.bookingTitleVisibilityType || VISIBILITY_TYPE_MEMBERS,
     },
-    checks: {},
+    validators: {},
     opened: userLoggedIn,
     getFields: (values) => values,
     save: (edit) => dispatch(changeUser(edit)),

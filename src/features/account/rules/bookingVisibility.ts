@@ -10,7 +10,7 @@ interface VisibilityTextOptions {
   visibilityType?: string;
 }
 
-const getNameDescription = createLabelGetter(
+const getNameVisibilityDescription = createLabelGetter(
   defineMessages({
     admins: { defaultMessage: 'Only administrators will see your name on bookings and events.' },
     company: { defaultMessage: 'Your company members and administrators will see your name on bookings and events.' },
@@ -22,7 +22,7 @@ const getNameDescription = createLabelGetter(
   }),
 );
 
-const getTitleDescription = createLabelGetter(
+const getTitleVisibilityDescription = createLabelGetter(
   defineMessages({
     admins: { defaultMessage: 'Only administrators will see the title of your bookings.' },
     company: { defaultMessage: 'Your company members and administrators will see the title of your bookings.' },
@@ -39,7 +39,7 @@ export const getUserNameVisibilityTranslated = ({ intl, visibilityType = '' }: V
   getVisibilityLabel(intl, nameVisibilities.get(visibilityType));
 
 export const getUserNameVisibilityDescriptionTranslated = ({ intl, visibilityType = '' }: VisibilityTextOptions) =>
-  getNameDescription(intl, nameVisibilities.get(visibilityType));
+  getNameVisibilityDescription(intl, nameVisibilities.get(visibilityType));
 
 export const getBookingsTitleVisibilityDescriptionTranslated = ({ intl, visibilityType }: VisibilityTextOptions) =>
-  getTitleDescription(intl, visibilityType);
+  getTitleVisibilityDescription(intl, visibilityType);

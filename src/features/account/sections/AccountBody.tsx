@@ -23,7 +23,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { TitleLabelValue } from '@/ui/text/TitleLabelValue';
 import { ButtonFullLanguage } from './ButtonFullLanguage';
-import { HistoryButtons } from './HistoryButtons';
+import { UserHistoryButtons } from './UserHistoryButtons';
 
 /** The signed-in user, with links to their profile, bookings, orders and settings. */
 export function AccountBody({ user }: { user: User }) {
@@ -53,7 +53,10 @@ export function AccountBody({ user }: { user: User }) {
           onTap={() => navigation.navigate('ModalAccountEdit', { userLoggedIn: user })}
         />
         {organizations.length === 0 && <SectionLoadStatus load={organizationsLoad} />}
-        <HistoryButtons organizations={organizations} getHref={(history) => getPageLink(`/suite/account/${history}`)} />
+        <UserHistoryButtons
+          organizations={organizations}
+          getHref={(history) => getPageLink(`/suite/account/${history}`)}
+        />
       </SectionGroup>
       <SectionGroup>
         <ButtonFullLanguage />

@@ -30,8 +30,8 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
 
   const form = useForm({
     initialValues: { email: typedEmail || connectedEmail },
-    checks: { email: isEmailFilledAndValid },
-    checksOnBlur: { email: isEmailEmptyOrValid },
+    validators: { email: isEmailFilledAndValid },
+    validatorsOnBlur: { email: isEmailEmptyOrValid },
   });
   const { email } = form.values;
   const isChanged = email !== connectedEmail;
@@ -44,7 +44,7 @@ export function AccountEmailStep({ typedEmail, onCodeSent }: AccountEmailStepPro
     {
       onSuccess: () => (isChanged ? onCodeSent(email) : close()),
       // After too many attempts, don't mark the address as invalid: the user can submit it again later.
-      onRefusal: (error) =>
+      onInputRejected: (error) =>
         error.type === EXCEPTION_AUTH_TOO_MANY_FAILED_REQUESTS
           ? alertUnlessSilent(error, intl)
           : form.markInvalid('email'),

@@ -3,7 +3,7 @@ import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import type { FormatValue } from '../rules/formats';
 import type { ChartData } from '../rules/periods';
-import { type BarGeometry, getLabelStep } from './barGeometry';
+import { type BarGeometry, getTicksPerLabel } from './barGeometry';
 import { fitChartFont, getChartFont } from './chartText';
 
 interface BarAxesProps {
@@ -29,7 +29,7 @@ export function BarAxes({ chart, geometry, formatValue }: BarAxesProps) {
   const valueFont = fitChartFont(fontMaterialStyles.textAppearanceLabelSmall, longest, valueRoom);
 
   const labels = chart.axisXTickValues.map(chart.axisXTickFormat);
-  const step = getLabelStep(labels, geometry, font.fontSize);
+  const step = getTicksPerLabel(labels, geometry, font.fontSize);
   // Counted from the last tick, so that today always has a label.
   const isLabelled = (tick: number) => (labels.length - 1 - tick) % step === 0;
 

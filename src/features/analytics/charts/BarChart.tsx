@@ -6,7 +6,7 @@ import type { FormatValue } from '../rules/formats';
 import { type ChartData, getTickTotal } from '../rules/periods';
 import { BarAxes } from './BarAxes';
 import { BarTooltip } from './BarTooltip';
-import { findSegment, getBarGeometry, getSegment, getStackPath } from './barGeometry';
+import { findNearestSegment, getBarGeometry, getSegmentRange, getStackPath } from './barGeometry';
 import { CARD_MARGINS, ChartCard, type ChartCardProps } from './ChartCard';
 import { getChartColor } from './chartLayout';
 import { describeBars } from './describeChart';
@@ -33,7 +33,7 @@ export function BarChart({
   const { stacks } = chart;
   const colors = stacks.map((_, index) => getChartColor(theme, index));
   const geometry = getBarGeometry(chart, width - CARD_MARGINS, hasWholeTicks);
-  const segment = touch && findSegment(geometry, stacks, touch);
+  const segment = touch && findNearestSegment(geometry, stacks, touch);
 
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     setTouch({ x: nativeEvent.locationX, y: nativeEvent.locationY });
@@ -61,7 +61,7 @@ export function BarChart({
               <BarTooltip
                 geometry={geometry}
                 x={geometry.getX(segment.tick)}
-                y={geometry.getY(getSegment(stacks, segment.stack, segment.tick).end)}
+                y={geometry.getY(getSegmentRange(stacks, segment.stack, segment.tick).end)}
                 text={[value, value !== total && total]
                   .filter((each) => each !== false)
                   .map(formatTooltipLabel)

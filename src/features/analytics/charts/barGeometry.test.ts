@@ -1,5 +1,5 @@
 import type { ThemeNative } from '@/ui/theme/themeNative';
-import { findSegment, getBarGeometry, getLastStack, getSegment } from './barGeometry';
+import { findNearestSegment, getBarGeometry, getOutermostStack, getSegmentRange } from './barGeometry';
 import { getChartColor, getChartMediumWidth, getChartSmallWidth } from './chartLayout';
 
 const createChart = (...series: number[][]) => ({
@@ -15,25 +15,25 @@ test('finds the bar that is closest to a touch, and its segment at that height',
   const chart = createChart([3, 0, 2], [7, 0, 0]);
   const geometry = getBarGeometry(chart, 343, true);
   const touch = (tick: number, value: number, aside = 0) =>
-    findSegment(geometry, chart.stacks, { x: geometry.getX(tick) + aside, y: geometry.getY(value) });
+    findNearestSegment(geometry, chart.stacks, { x: geometry.getX(tick) + aside, y: geometry.getY(value) });
   expect(touch(0, 1, 30)).toEqual({ tick: 0, stack: 0 });
   expect(touch(0, 5)).toEqual({ tick: 0, stack: 1 });
   expect(touch(0, 10.5)).toEqual({ tick: 0, stack: 1 });
   expect(touch(1, 1)).toBeUndefined();
   expect(touch(2, 9)).toEqual({ tick: 2, stack: 0 });
-  expect([0, 1, 2].map((tick) => getLastStack(chart.stacks, tick))).toEqual([1, -1, 0]);
+  expect([0, 1, 2].map((tick) => getOutermostStack(chart.stacks, tick))).toEqual([1, -1, 0]);
 });
 
 test('stacks negative values below 0, where they can be touched', () => {
   const chart = createChart([24, -24], [6, 0], [0, -12]);
   const geometry = getBarGeometry(chart, 343, false);
   expect(geometry.getY(-36)).toBeLessThan(geometry.plot.bottom);
-  expect([0, 2].map((index) => getSegment(chart.stacks, index, 1))).toEqual([
+  expect([0, 2].map((index) => getSegmentRange(chart.stacks, index, 1))).toEqual([
     { start: 0, end: -24 },
     { start: -24, end: -36 },
   ]);
   const touch = (value: number) =>
-    findSegment(geometry, chart.stacks, { x: geometry.getX(1), y: geometry.getY(value) })?.stack;
+    findNearestSegment(geometry, chart.stacks, { x: geometry.getX(1), y: geometry.getY(value) })?.stack;
   expect([-10, -30, -40, 5].map(touch)).toEqual([0, 2, 2, 2]);
 });
 

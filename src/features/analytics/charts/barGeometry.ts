@@ -13,7 +13,9 @@ export function getBarGeometry({ axisXTickValues, stacks }: ChartData, width: nu
   const height = (3 * width) / 5;
   const plot = { left: PADDING.left, right: width - PADDING.right, top: PADDING.top, bottom: height - PADDING.bottom };
   const barWidth = (5 * (plot.right - plot.left)) / axisXTickValues.length / 8;
-  const ends = axisXTickValues.flatMap((_, tick) => stacks.map((_stack, index) => getSegment(stacks, index, tick).end));
+  const ends = axisXTickValues.flatMap((_, tick) =>
+    stacks.map((_stack, index) => getSegmentRange(stacks, index, tick).end),
+  );
   const [lowest, highest] = [Math.min(0, ...ends), Math.max(0, ...ends)];
   const isEmpty = lowest === highest;
   const scaleX = scalePoint(axisXTickValues, [plot.left + barWidth, plot.right - barWidth]);
@@ -35,7 +37,7 @@ export function getBarGeometry({ axisXTickValues, stacks }: ChartData, width: nu
 const getValue = ({ values }: ChartStack, tick: number) => values[tick]?.value ?? 0;
 
 /** Returns the start and end value of a segment. Negative values are stacked below 0. */
-export function getSegment(stacks: ChartStack[], index: number, tick: number) {
+export function getSegmentRange(stacks: ChartStack[], index: number, tick: number) {
   const value = stacks[index] ? getValue(stacks[index], tick) : 0;
   const before = stacks.slice(0, index).filter((stack) => getValue(stack, tick) < 0 === value < 0);
   const start = getTickTotal(before, tick);
@@ -43,7 +45,7 @@ export function getSegment(stacks: ChartStack[], index: number, tick: number) {
 }
 
 /** Returns the index of the outermost stack of a bar, above or below 0. Returns -1 if there is none. */
-export const getLastStack = (stacks: ChartStack[], tick: number, isBelow = false) =>
+export const getOutermostStack = (stacks: ChartStack[], tick: number, isBelow = false) =>
   stacks.findLastIndex((stack) => (isBelow ? getValue(stack, tick) < 0 : getValue(stack, tick) > 0));
 
 /** Returns the SVG path of all segments of a stack. */
@@ -54,10 +56,10 @@ export const getStackPath = (geometry: BarGeometry, stacks: ChartStack[], index:
 
 /** Returns the SVG path of a segment. The corners at the end of a bar are rounded. */
 function getSegmentPath({ barWidth, getX, getY }: BarGeometry, stacks: ChartStack[], index: number, tick: number) {
-  const segment = getSegment(stacks, index, tick);
+  const segment = getSegmentRange(stacks, index, tick);
   const [left, right] = [getX(tick) - barWidth / 2, getX(tick) + barWidth / 2];
   const [start, end] = [getY(segment.start), getY(segment.end)];
-  const isLast = index === getLastStack(stacks, tick, end > start);
+  const isLast = index === getOutermostStack(stacks, tick, end > start);
   const radius = isLast ? Math.min(2, Math.abs(start - end), barWidth / 2) : 0;
   const shoulder = end > start ? end - radius : end + radius;
   return [
@@ -67,23 +69,23 @@ function getSegmentPath({ barWidth, getX, getY }: BarGeometry, stacks: ChartStac
 }
 
 /** Returns the segment that is closest to a touch, because bars are often thinner than a finger. */
-export function findSegment(geometry: BarGeometry, stacks: ChartStack[], touch: { x: number; y: number }) {
+export function findNearestSegment(geometry: BarGeometry, stacks: ChartStack[], touch: { x: number; y: number }) {
   const ticks = stacks[0]?.values.map((_, tick) => tick) ?? [];
   const getDistance = (tick: number) => Math.abs(geometry.getX(tick) - touch.x);
   const tick = ticks.reduce((nearest, each) => (getDistance(each) < getDistance(nearest) ? each : nearest), 0);
   const value = geometry.getY.invert(touch.y);
   const touched = stacks.findIndex((_, index) => {
-    const { start, end } = getSegment(stacks, index, tick);
+    const { start, end } = getSegmentRange(stacks, index, tick);
     return Math.min(start, end) <= value && value < Math.max(start, end);
   });
-  const [top, bottom] = [getLastStack(stacks, tick), getLastStack(stacks, tick, true)];
+  const [top, bottom] = [getOutermostStack(stacks, tick), getOutermostStack(stacks, tick, true)];
   const nearest = (value < 0 && bottom !== -1) || top === -1 ? bottom : top;
   const stack = touched === -1 ? nearest : touched;
   return stack === -1 ? undefined : { tick, stack };
 }
 
 /** Returns the number of ticks per label, so that labels don't overlap. */
-export function getLabelStep(labels: string[], { plot }: BarGeometry, letterWidth: number): number {
+export function getTicksPerLabel(labels: string[], { plot }: BarGeometry, letterWidth: number): number {
   const widest = Math.max(...labels.map(({ length }) => length)) * letterWidth + 8;
   return Math.ceil((widest * labels.length) / (plot.right - plot.left));
 }

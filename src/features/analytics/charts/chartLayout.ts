@@ -2,13 +2,13 @@ import type { ThemeNative } from '@/ui/theme/themeNative';
 
 /**
  * Creates a function that returns the width of a chart in a row: as many charts are side by side as fit with at least
- * `chartWidth`.
+ * `minWidth`.
  */
-const createRowWidthGetter = (chartWidth: number) => (rowWidth: number) =>
-  rowWidth <= chartWidth ? rowWidth : rowWidth / Math.trunc(rowWidth / chartWidth);
+const createChartWidthGetter = (minWidth: number) => (rowWidth: number) =>
+  rowWidth <= minWidth ? rowWidth : rowWidth / Math.trunc(rowWidth / minWidth);
 
-export const getChartMediumWidth = createRowWidthGetter(540);
-export const getChartSmallWidth = createRowWidthGetter(360);
+export const getChartMediumWidth = createChartWidthGetter(540);
+export const getChartSmallWidth = createChartWidthGetter(360);
 
 const chartColors = ['#1e88e5', '#4ECDE6', '#5BB974', '#FCC934', '#F5A623', '#FF63B8'] as const;
 

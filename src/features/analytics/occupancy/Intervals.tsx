@@ -5,7 +5,7 @@ import { addDays, countDaysBetween, getUtcFromDateObject } from '@/data/dates/da
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Resource } from '@/data/records/resources';
 import { join } from '@/data/texts/texts';
-import { KeepInView } from '@/platform/scrollTable';
+import { StickyContent } from '@/platform/scrollTable';
 import { getTextColorOn } from '@/ui/theme/contrast';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -66,11 +66,11 @@ export function Intervals({ resource, rowIndex, height, ...timeline }: Intervals
               aria-label={join([`${resource.title}: ${title}`, ...dates])}
               style={[styles.bar, place, { backgroundColor }]}
             >
-              <KeepInView left={place.left} width={place.width}>
+              <StickyContent left={place.left} width={place.width}>
                 <Text numberOfLines={1} style={[styles.title, { color }]}>
                   {title}
                 </Text>
-              </KeepInView>
+              </StickyContent>
             </View>
           );
         },

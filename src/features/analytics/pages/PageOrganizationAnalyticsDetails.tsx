@@ -3,7 +3,7 @@ import type { DetailedFigures } from '@/data/records/figures';
 import { chartsByArea } from '../rules/detailCharts';
 import { areaTitles } from '../rules/metrics';
 import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
-import { PageBodyAreaCharts } from '../sections/PageBodyAreaCharts';
+import { PageBodyAnalyticsDetails } from '../sections/PageBodyAnalyticsDetails';
 
 /** Page with the charts of an area, such as the rooms or the feed. */
 export default function PageOrganizationAnalyticsDetails({ area }: { area: keyof DetailedFigures }) {
@@ -13,7 +13,7 @@ export default function PageOrganizationAnalyticsDetails({ area }: { area: keyof
       title={intl.formatMessage(areaTitles[area])}
       eventName={`Analytics ${chartsByArea[area].eventName} Opened`}
     >
-      <PageBodyAreaCharts area={area} />
+      <PageBodyAnalyticsDetails area={area} />
     </AnalyticsPageLayout>
   );
 }

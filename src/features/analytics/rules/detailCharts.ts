@@ -22,17 +22,17 @@ export interface PieChartDefinition {
   slices: PieSlice[];
 }
 
-interface FigureAreaCharts {
+interface ChartPageDefinition {
   /** Name of the area in analytics events, such as "Benefits" in "Analytics Benefits Opened". */
   eventName: string;
 }
 
-export interface AreaBarCharts<Figures> extends FigureAreaCharts {
+export interface BarChartPageDefinition<Figures> extends ChartPageDefinition {
   getBars: (response: Figures, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
   getPies?: undefined;
 }
 
-export interface AreaPieCharts<Figures> extends FigureAreaCharts {
+export interface PieChartPageDefinition<Figures> extends ChartPageDefinition {
   getPies: (response: Figures, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
   getBars?: undefined;
 }
@@ -124,7 +124,9 @@ function getSubscriptionSlices(intl: IntlShape, { plans, total }: { plans: numbe
 }
 
 type ChartsByArea = {
-  [Area in keyof DetailedFigures]: AreaBarCharts<DetailedFigures[Area]> | AreaPieCharts<DetailedFigures[Area]>;
+  [Area in keyof DetailedFigures]:
+    | BarChartPageDefinition<DetailedFigures[Area]>
+    | PieChartPageDefinition<DetailedFigures[Area]>;
 };
 
 /** Charts on the page of each area, created from the response. */

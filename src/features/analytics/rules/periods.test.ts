@@ -35,7 +35,7 @@ test.each([
   expect([getYearWeekQs(day, intl), getYearWeekQs(day, english)]).toEqual([monday, sunday]);
 });
 
-test('ends a period with the current day at the location, and adds up the values of each tick', () => {
+test('adds up daily values by day or month, up to the current day at the location', () => {
   expect(cut('2024-03-02', '7days')).toMatchObject({
     labels: ['25', '26', '27', '28', '29', '1', '2'],
     stacks: [{ values: [1, 1, 1, 1, 1, 1, 1].map((value) => ({ value })) }],
@@ -50,7 +50,7 @@ test('ends a period with the current day at the location, and adds up the values
   expect(months.stacks[0]?.values.map(({ value }) => value)).toEqual([30, 31, 30, 31, 31, 30, 31, 30, 31, 31, 29, 31]);
 });
 
-test('includes all days of 26 weeks around New Year', () => {
+test('includes all seven days of each week around New Year', () => {
   for (let day = 0; day < 200; day += 13)
     for (const reader of [intl, english]) {
       const today = getDateQuerystring(addDays({ year: 2024, month: 11, day: 27 }, day));

@@ -46,7 +46,7 @@ interface ReportDefinition {
   rangeNote?: MessageDescriptor;
   /** Labels of the switches, in the order on the screen. */
   switches?: Record<string, MessageDescriptor>;
-  choice?: 'company' | 'room';
+  filterBy?: 'company' | 'room';
 }
 
 const getTypeQuery: GetQuery = ({ kinds }) => ({ type: [...kinds].sort().join(',') });
@@ -83,7 +83,7 @@ export const reports: Record<ReportType, ReportDefinition> = {
     label: defineMessage({ defaultMessage: 'Transactions' }),
     path: '/transactions/v1.2/analytics/report',
     hasRange: true,
-    choice: 'company',
+    filterBy: 'company',
     getQuery: (values, timezoneId) => ({
       ...getDateRangeQuery(values, timezoneId),
       status: values.statuses.join(','),
@@ -110,7 +110,7 @@ export const reports: Record<ReportType, ReportDefinition> = {
     path: '/rooms/v1.0/analytics/report',
     hasRange: true,
     rangeNote: bookingDateText,
-    choice: 'room',
+    filterBy: 'room',
     getQuery: (values, timezoneId) => ({
       ...getDateRangeQuery(values, timezoneId),
       roomRef: values.roomRef || undefined,

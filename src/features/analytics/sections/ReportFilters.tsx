@@ -13,7 +13,7 @@ import { DateRangePicker } from '@/ui/inputs/DateRangePicker';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { useReportChoices } from '../api/useReportChoices';
+import { useReportFilterOptions } from '../api/useReportFilterOptions';
 import { type ReportType, type ReportValues, reports, TRANSACTION_STATUSES } from '../rules/reportDefinitions';
 import { TransactionFilters } from './TransactionFilters';
 
@@ -26,7 +26,7 @@ interface ReportFiltersProps {
 /** Filters of a report, and a button for downloading it. */
 export function ReportFilters({ reportType, organizationId, timezoneId }: ReportFiltersProps) {
   const intl = useIntl();
-  const { path, getQuery, hasRange, rangeNote, switches, choice } = reports[reportType];
+  const { path, getQuery, hasRange, rangeNote, switches, filterBy } = reports[reportType];
   const [values, setValues] = useState<ReportValues>(() => {
     const today = getDateObjectFromInTimezone({ date: getServerTime(), timezoneId });
     return {
@@ -40,7 +40,7 @@ export function ReportFilters({ reportType, organizationId, timezoneId }: Report
     };
   });
   const change = (changes: Partial<ReportValues>) => setValues((current) => ({ ...current, ...changes }));
-  const choices = useReportChoices(choice, organizationId);
+  const recordFilter = useReportFilterOptions(filterBy, organizationId);
   const [isDownloading, setIsDownloading] = useState(false);
 
   const download = () => {
@@ -59,11 +59,11 @@ export function ReportFilters({ reportType, organizationId, timezoneId }: Report
     });
   };
 
-  const choiceField = choice && (
+  const recordFilterField = filterBy && (
     <SectionGroupSelect
-      {...choices.field}
-      selected={choice === 'room' ? values.roomRef : values.companyRef}
-      onChange={(id) => change(choice === 'room' ? { roomRef: id } : { companyRef: id })}
+      {...recordFilter.field}
+      selected={filterBy === 'room' ? values.roomRef : values.companyRef}
+      onChange={(id) => change(filterBy === 'room' ? { roomRef: id } : { companyRef: id })}
     />
   );
 
@@ -90,15 +90,15 @@ export function ReportFilters({ reportType, organizationId, timezoneId }: Report
       )}
       {reportType === 'transactions' ? (
         <TransactionFilters values={values} onChange={change}>
-          {choiceField}
+          {recordFilterField}
         </TransactionFilters>
       ) : (
-        choiceField
+        recordFilterField
       )}
       <ButtonBigWrapperWithPadding8>
         <ButtonBigPrimary
           label={intl.formatMessage({ defaultMessage: 'Download' })}
-          isDisabled={choices.isLoading || isDownloading}
+          isDisabled={recordFilter.isLoading || isDownloading}
           isLoading={isDownloading}
           onTap={download}
         />

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import { ModalCatalogRequest } from '@/features/catalogs/frames/ModalCatalogRequest';
+import { ModalApplicationOrOrder } from '@/features/catalogs/frames/ModalApplicationOrOrder';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBenefitApplicationGet } from '../api/applications';
@@ -18,7 +18,7 @@ function ModalOrganizationBenefitApplication({ route }: ModalProps<ApplicationPa
   useTrackAmplitudePageOpenEvent('Benefit Application Details Opened');
   const intl = useIntl();
   return (
-    <ModalCatalogRequest
+    <ModalApplicationOrOrder
       title={intl.formatMessage({ defaultMessage: 'Benefit Application Details' })}
       record={benefitApplication}
       recordId={applicationId}

@@ -38,7 +38,7 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
   });
   const { form, submit } = useRecordForm({
     initialValues: { comment: '' },
-    checks: {},
+    validators: {},
     getFields: ({ comment }) => ({ benefitRef: benefit.id, comment }),
     save: async ({ edited }) => {
       await applyOnce(edited);

@@ -1,4 +1,4 @@
-import { CatalogHistory } from '@/features/catalogs/frames/CatalogHistory';
+import { CatalogHistoryPage } from '@/features/catalogs/frames/CatalogHistoryPage';
 import { benefitCatalog } from '../benefitCatalog';
 import { benefitApplicationHistory } from '../sections/benefitApplicationHistory';
 import { ListButtonBenefitApplication } from '../sections/ListButtonBenefitApplication';
@@ -10,7 +10,7 @@ const applicationHistoryWithApplicants: typeof benefitApplicationHistory = {
 
 export default function PageOrganizationBenefitApplications() {
   return (
-    <CatalogHistory
+    <CatalogHistoryPage
       catalog={benefitCatalog}
       eventName="Benefit Applications Opened"
       history={applicationHistoryWithApplicants}

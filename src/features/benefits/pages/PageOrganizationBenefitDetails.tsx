@@ -1,4 +1,4 @@
-import { CatalogItemDetails } from '@/features/catalogs/frames/CatalogItemDetails';
+import { CatalogItemPage } from '@/features/catalogs/frames/CatalogItemPage';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { benefitCatalog } from '../benefitCatalog';
 import { BenefitBody } from '../sections/BenefitBody';
@@ -7,8 +7,8 @@ export default function PageOrganizationBenefitDetails({
   route,
 }: PageProps<'/suite/organizations/:organizationId/benefits/benefit/:benefitId'>) {
   return (
-    <CatalogItemDetails catalog={benefitCatalog} itemId={route.params.benefitId}>
+    <CatalogItemPage catalog={benefitCatalog} itemId={route.params.benefitId}>
       {(benefit, { isLoading }) => <BenefitBody benefit={benefit} isLoading={isLoading} />}
-    </CatalogItemDetails>
+    </CatalogItemPage>
   );
 }

@@ -5,7 +5,7 @@ import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { BalancePrice } from '@/features/payments/rules/credits';
-import type { OrderPayment, ShownPrice } from '@/features/payments/rules/orderPayment';
+import type { PaymentDetails, ShownPrice } from '@/features/payments/rules/paymentDetails';
 
 /** Prices as texts of input fields. */
 export interface BookingPriceFields {
@@ -55,7 +55,7 @@ export interface BookingPaymentRequest {
 }
 
 export const createBookingPaymentRequest = (
-  { paymentMethodId, paymentType, seen }: OrderPayment,
+  { paymentMethodId, paymentType, seen }: PaymentDetails,
   { credits, money, moneyGross }: BookingCost,
 ): BookingPaymentRequest => ({
   seen,

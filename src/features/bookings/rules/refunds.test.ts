@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
 import { REFUND_THRESHOLD_ARRAY } from '@/data/records/refund';
-import { getRefundSentence } from './refundSentence';
+import { describeRefund } from './describeRefund';
 import { getEventRefundLabel, getRefundText, isEventRefundThresholdPassed } from './refunds';
 
 const intl = createIntl({ locale: 'en' });
@@ -102,5 +102,5 @@ test.each([
   ['no amounts', {}, 'EUR', undefined],
   ['no data from the server', null, 'EUR', undefined],
 ])('describes a refund with %s', (_, refund, currencyCode, text) => {
-  expect(getRefundSentence({ currencyCode, intl, refund })).toBe(text);
+  expect(describeRefund({ currencyCode, intl, refund })).toBe(text);
 });

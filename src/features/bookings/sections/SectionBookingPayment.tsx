@@ -7,7 +7,7 @@ import { CREDITS_EMOJI } from '@/data/money/prices';
 import { SectionQuote } from '@/features/payments/checkout/SectionQuote';
 import { useCanOpenMemberArea } from '@/features/payments/checkout/useCanOpenMemberArea';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import { getCreditsError, getCreditsShareNotice } from '@/features/payments/rules/credits';
+import { getCreditsError, getSharedCreditsNotice } from '@/features/payments/rules/credits';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getPriceFieldName } from '../rules/bookingCost';
 import { getRefundNotice } from '../rules/refundNotice';
@@ -76,7 +76,7 @@ export function SectionBookingPayment({
       <SectionQuote
         {...section}
         textPrice={textPrice}
-        footer={isAdmin ? undefined : getCreditsShareNotice({ intl, organizationId, paymentMethod })}
+        footer={isAdmin ? undefined : getSharedCreditsNotice({ intl, organizationId, paymentMethod })}
         footerError={isAdmin ? undefined : creditsError}
       />
       {isAdmin && getPriceFieldName(paymentMethod.type) && (

@@ -11,7 +11,7 @@ import {
   getPriceFieldName,
 } from '../rules/bookingCost';
 
-interface TypedPrice {
+interface EnteredPrice {
   name: keyof BookingPriceFields;
   text: string;
   quote: Quote['price'];
@@ -21,12 +21,12 @@ interface TypedPrice {
 /** Returns the price of a booking: the server's quote, until an admin enters another price. */
 export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
   const { currencyCode } = useOrganizationContext().organization;
-  const [typed, setTyped] = useState<TypedPrice>();
+  const [entered, setEntered] = useState<EnteredPrice>();
   const input = useRef<{ focus: () => void }>(null);
 
   const name = getPriceFieldName(paymentMethod?.type);
   // Discard the entered price after a new quote, or if the selected payment method has another price field.
-  const own = typed?.quote === quote && typed?.name === name ? typed : undefined;
+  const own = entered?.quote === quote && entered?.name === name ? entered : undefined;
   const prices: BookingPriceFields = {
     priceCredits: String(quote?.creditsAmount ?? ''),
     priceMoney: String(quote?.moneyAmount ?? ''),
@@ -42,7 +42,8 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
     money,
     moneyGross: quote && getGrossBookingPrice(quote, money),
   };
-  const type = (change: Pick<TypedPrice, 'text' | 'isInvalid'>) => name && setTyped({ ...change, name, quote });
+  const enterPrice = (change: Pick<EnteredPrice, 'text' | 'isInvalid'>) =>
+    name && setEntered({ ...change, name, quote });
 
   return {
     cost,
@@ -50,7 +51,7 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
     /** Validates the price before the request, and focuses the field if it is invalid. */
     check: () => {
       if (isTextValid) return true;
-      type({ text, isInvalid: true });
+      enterPrice({ text, isInvalid: true });
       input.current?.focus();
       return false;
     },
@@ -59,13 +60,13 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
       ref: input,
       value: text,
       isValid,
-      onChange: (value: string) => type({ text: value, isInvalid: false }),
+      onChange: (value: string) => enterPrice({ text: value, isInvalid: false }),
       onBlur: () => {
         const rounded =
           name === 'priceMoney' && cost.money !== undefined
             ? String(getPriceRoundedToCurrencyFraction(cost.money, currencyCode))
             : text;
-        type({ text: rounded, isInvalid: !isTextValid });
+        enterPrice({ text: rounded, isInvalid: !isTextValid });
       },
     },
   };

@@ -8,7 +8,7 @@ import type { BillItem } from '@/data/records/billItem';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { User } from '@/data/records/user';
-import { getRefundSentence } from '../rules/refundSentence';
+import { describeRefund } from '../rules/describeRefund';
 import { getRefundText } from '../rules/refunds';
 
 interface CancellableRecord {
@@ -56,7 +56,7 @@ export function useCancellation<Item extends CancellableRecord>({
       if (!isOutcomeUnknown(error) || !(await isCanceled(item))) throw error;
     });
     const currencyCode = item.transaction?.money?.currencyCode || item.billItem?.currencyCode;
-    const text = getRefundSentence({ currencyCode, intl, refund: response?.payload?.refund });
+    const text = describeRefund({ currencyCode, intl, refund: response?.payload?.refund });
     if (text) alertSuccess({ text });
     return item;
   };

@@ -9,7 +9,7 @@ import {
 import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
-import type { DayBounds } from '@/data/selectors/selectResources';
+import type { DayBounds } from '@/data/selectors/createResourceSelectors';
 import { useRouteParameter } from '@/data/selectors/useRouteParameter';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 

@@ -1,10 +1,10 @@
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { selectMembershipsByUserId } from '@/data/selectors/memberships';
+import { selectViewerMemberships } from '@/data/selectors/memberships';
 import { useAppSelector } from '@/data/store/hooks';
 import type { ViewerWithMemberships } from '../rules/permissions';
 
 /** Returns the signed-in user and their memberships, for the permission checks of bookings. */
 export function useViewerMemberships(): ViewerWithMemberships {
   const { userRef } = useOrganizationContext();
-  return { memberships: useAppSelector(selectMembershipsByUserId), userRef };
+  return { memberships: useAppSelector(selectViewerMemberships), userRef };
 }

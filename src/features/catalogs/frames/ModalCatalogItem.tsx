@@ -63,7 +63,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
 
   const { form, submit, photoArea } = useRecordFormWithPhoto<Own & ItemValues, Partial<Item>, { payload: object }>({
     initialValues: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
-    checks: { title: isStringFilled } as object,
+    validators: { title: isStringFilled } as object,
     texts: ['description', 'templateEmail'],
     photo: { key: item?.imageKey, url: item?.coverUrl },
     fetchTarget: calls.getUploadTarget,

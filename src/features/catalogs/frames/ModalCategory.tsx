@@ -32,7 +32,7 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
     initialValues: { title: category?.title ?? '' },
-    checks: { title: isStringFilled },
+    validators: { title: isStringFilled },
     getFields: (values) => ({ organizationRef: category?.organizationRef ?? organizationId, ...values }),
     save: (edit) =>
       dispatch(

@@ -8,7 +8,7 @@ import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { CatalogDefinition } from '../catalog';
-import { getTextHeight, type TileStyle } from './tileStyle';
+import { getTileTextHeight, type TileStyle } from './tileStyle';
 
 interface CatalogTileProps<Item extends CatalogItem> {
   catalog: CatalogDefinition<Item>;
@@ -30,7 +30,9 @@ export function CatalogTile<Item extends CatalogItem>({ catalog, item, tileStyle
 
   const picture = <ProgressiveImage url={item.coverUrl} styleAspectRatio={2} />;
   const texts = (
-    <View style={[isCentered ? styles.middle : styles.ends, textPadding, { height: getTextHeight(tileStyle, width) }]}>
+    <View
+      style={[isCentered ? styles.middle : styles.ends, textPadding, { height: getTileTextHeight(tileStyle, width) }]}
+    >
       <Text {...line} style={[titleStyle, styles.title, isCentered && styles.centered]}>
         {item.title}
       </Text>

@@ -17,9 +17,9 @@ export interface TileStyle {
 
 const getTileImageHeight = ({ marginHorizontal }: TileStyle, width: number) => (width - 2 * marginHorizontal) / 2;
 
-export const getTextHeight = (tileStyle: TileStyle, width: number) =>
+export const getTileTextHeight = (tileStyle: TileStyle, width: number) =>
   scaleByFontScale(tileStyle.textHeight ?? getTileImageHeight(tileStyle, width));
 
 /** Returns the height of a tile from its width. Both include the margins. */
 export const getTileHeight = (tileStyle: TileStyle, width: number) =>
-  getTileImageHeight(tileStyle, width) + getTextHeight(tileStyle, width) + 2 * tileStyle.marginVertical;
+  getTileImageHeight(tileStyle, width) + getTileTextHeight(tileStyle, width) + 2 * tileStyle.marginVertical;

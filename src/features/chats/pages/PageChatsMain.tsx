@@ -17,7 +17,7 @@ import { getFailedLabel, isMessageFailed } from '../rules/failedMessages';
 import { getChatTime } from '../rules/messageTimes';
 import { Button3LinesChat } from '../sections/Button3LinesChat';
 import { IconNoMessages } from '../sections/IconNoMessages';
-import { useChatNames } from '../sections/useChatNames';
+import { useChatPartnerNames } from '../sections/useChatPartnerNames';
 
 const trackChatsOpened = () => trackAmplitudeEvent('Chats Opened');
 
@@ -45,7 +45,7 @@ function ChatList() {
   const now = useNow();
   const chats = useSelectorChats();
   const areChatsKnown = useSelectorAreChatsLoaded();
-  const names = useChatNames();
+  const names = useChatPartnerNames();
 
   return (
     <SectionGroupFlatList

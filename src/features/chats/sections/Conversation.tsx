@@ -48,7 +48,7 @@ export function Conversation({ userId, user }: ConversationProps) {
   }, [chats, userId]);
 
   const isHistoryKnown = useSelectorChatCursor(userId)?.searchQueryNext !== undefined;
-  const closedText = getClosedText(intl, user);
+  const closedText = getChatUnavailableReason(intl, user);
   const isHidden = user?.restricted || user?.blocked;
   // Keep messages that were not sent, so that the user can cancel them.
   const shownMessages = isHidden ? messages.filter((message) => !('id' in message)) : messages;
@@ -77,7 +77,7 @@ export function Conversation({ userId, user }: ConversationProps) {
 }
 
 /** Returns the reason why the user can't send messages to the other one, if there is one. */
-function getClosedText(intl: IntlShape, user: User | undefined): string | undefined {
+function getChatUnavailableReason(intl: IntlShape, user: User | undefined): string | undefined {
   if (user?.restricted) return intl.formatMessage({ defaultMessage: 'The user is not available.' });
   if (user?.blocked) return intl.formatMessage({ defaultMessage: 'The user is blocked.' });
   if (user?.deleteDate)

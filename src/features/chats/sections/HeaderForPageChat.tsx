@@ -8,7 +8,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ButtonPhoto } from '@/ui/rows/ButtonPhoto';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useChatNames } from './useChatNames';
+import { useChatPartnerNames } from './useChatPartnerNames';
 
 interface HeaderForPageChatProps {
   userId: string;
@@ -18,7 +18,7 @@ interface HeaderForPageChatProps {
 /** Sets the title of the header: the other user, with a link to the profile. Renders nothing itself. */
 export function HeaderForPageChat({ userId, user }: HeaderForPageChatProps) {
   const intl = useIntl();
-  const name = useChatNames().get(userId) ?? getUserFullNameOrDeleted({ intl, user });
+  const name = useChatPartnerNames().get(userId) ?? getUserFullNameOrDeleted({ intl, user });
   const person = { userId, name, photoUrl: user?.photoUrl };
   useHeaderOptions({ titleText: name, buttons: [], person }, () => ({
     headerTitle: () => <ChatPartner {...person} />,

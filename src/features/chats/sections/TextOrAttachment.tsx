@@ -6,19 +6,19 @@ import { parseText } from '@/data/texts/markdown/parseText';
 import type { MenuEntry } from '@/ui/buttons/ActionIconMoreWithItems';
 import { ActionLinkOnPrimary } from '@/ui/buttons/ActionLinkOnPrimary';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { getAccessibleMenuProps } from '@/ui/buttons/getAccessibleMenuProps';
+import { getMenuAccessibilityProps } from '@/ui/buttons/getMenuAccessibilityProps';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { MediaButton } from '@/ui/images/MediaButton';
 import { Spinner } from '@/ui/images/Spinner';
-import { openURLEmbedded, openUrlExternally } from '@/ui/navigation/openURL';
+import { openURLEmbedded, openURLExternally } from '@/ui/navigation/openURL';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { getMarkdownLinkProps } from '@/ui/text/getMarkdownLinkProps';
 import { TextRich } from '@/ui/text/TextRich';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { isMessageFailed } from '../rules/failedMessages';
 import { getMessageAccessibilityLabel } from '../rules/spokenMessage';
 
@@ -56,7 +56,7 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
       // On the web, screen readers read the text itself with its links. On phones, the message is a single element, so
       // its links are accessibility actions.
       {...(Platform.OS === 'web' ? { role: 'group', 'aria-label': author } : { 'aria-label': spoken })}
-      {...getAccessibleMenuProps([...links, ...menu.items], menu.open)}
+      {...getMenuAccessibilityProps([...links, ...menu.items], menu.open)}
       onLongPress={menu.open}
       style={[styles.bubble, background]}
     >
@@ -72,7 +72,7 @@ export function TextOrAttachment({ message, author, isOwn, menu }: TextOrAttachm
 function useLinkMenuEntries(text = ''): MenuEntry[] {
   const navigation = useNavigation();
   return parseText(text).flatMap((node) => {
-    const { href, hrefOpenMobile = openUrlExternally } = getMarkdownLinkProps(node) ?? {};
+    const { href, hrefOpenMobile = openURLExternally } = getMarkdownLinkProps(node) ?? {};
     return href ? { label: node.value, onTap: () => navigation.navigateHref({ href, hrefOpenMobile }) } : [];
   });
 }
@@ -89,7 +89,7 @@ const MediaAttachment = withImageViewer(function PictureOrVideo({
   isUploading,
   menu,
   onImageOpenTap,
-}: AttachmentProps & ImageViewerOpener) {
+}: AttachmentProps & WithImageViewerProps) {
   const styles = useStyles();
   const { url, width } = attachment;
   return (
@@ -97,7 +97,7 @@ const MediaAttachment = withImageViewer(function PictureOrVideo({
       item={attachment}
       label={label}
       onTap={() => url && onImageOpenTap({ media: [attachment] })}
-      {...getAccessibleMenuProps(menu.items, menu.open)}
+      {...getMenuAccessibilityProps(menu.items, menu.open)}
       onLongPress={menu.open}
       style={[styles.media, { maxWidth: width }]}
     >
@@ -119,7 +119,7 @@ function DocumentAttachment({ attachment: { name, size, url }, label, isUploadin
         label={label}
         color={theme.onSecondaryContainer}
         onTap={() => url && openURLEmbedded(url)}
-        {...getAccessibleMenuProps(menu.items, menu.open)}
+        {...getMenuAccessibilityProps(menu.items, menu.open)}
         onLongPress={menu.open}
         style={styles.document}
       >

@@ -29,7 +29,7 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
   const [isSent, setIsSent] = useState(false);
   const { form, submit } = useRecordForm({
     initialValues: { name: '', surname: '', email: '' },
-    checks: { name: isStringFilled, email: isEmailFilledAndValid },
+    validators: { name: isStringFilled, email: isEmailFilledAndValid },
     getFields: (user) => ({ membershipRequest: { companyRef: companyId, organizationRef: organizationId }, user }),
     save: ({ edited }) =>
       dispatch(fetchMembershipRequestCreate(edited)).catch((error) => {

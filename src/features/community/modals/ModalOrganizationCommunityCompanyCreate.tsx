@@ -26,7 +26,7 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
 
   const { form, submit } = useRecordForm({
     initialValues: { title: '' },
-    checks: { title: isStringFilled },
+    validators: { title: isStringFilled },
     getFields: ({ title }) => ({ organizationRef: organizationId, title }),
     save: (edit) => dispatch(fetchCompanyCreate(edit)),
     onSaved: ({ payload }) => {

@@ -25,7 +25,7 @@ function ModalOrganizationCommunityCompanySettings({
 
   const { form, submit } = useRecordForm({
     initialValues: { title: company.title, ...getPayerValues(company, organization) },
-    checks: { title: isStringFilled },
+    validators: { title: isStringFilled },
     texts: ['billingAddress'],
     getFields: ({ title, ...payer }) => ({ title, ...getPayerChanges(payer, organization) }),
     save: (edit) => dispatch(changeCompany({ companyId: company.id, ...edit })),

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { alertSuccess } from '@/data/errors/errors';
-import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
+import { emptyPersonForm, personValidators } from '@/data/forms/personFields';
 import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -50,7 +50,7 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
       companyRef: companyId ?? '',
       locale: organization.locale ?? '',
     },
-    checks: personChecks,
+    validators: personValidators,
     getFields: ({ isAdministrator, companyRef, locale, ...user }) => {
       const membership: Partial<Membership> = {
         companyRef: companyRef || null,

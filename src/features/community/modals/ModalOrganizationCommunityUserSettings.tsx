@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { changeMembership } from '@/data/calls/changeMembership';
 import { isSameId } from '@/data/comparison/ids';
-import { confirmToContinue } from '@/data/forms/confirmToContinue';
+import { confirmOrThrow } from '@/data/forms/confirmOrThrow';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
@@ -32,7 +32,7 @@ function ModalOrganizationCommunityUserSettings({
       isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
       ...getPayerValues(membershipSelected, organization),
     },
-    checks: {},
+    validators: {},
     texts: ['billingAddress'],
     getFields: ({ isAdministrator, type, ...payer }): Partial<Membership> => ({
       type,
@@ -42,7 +42,7 @@ function ModalOrganizationCommunityUserSettings({
     save: async (edit) => {
       const isResigning = isMember && edit.edited.roleType !== ADMIN_ROLE_TYPE;
       if (isResigning && isSameId(membership?.id, membershipSelected.id))
-        await confirmToContinue(intl, {
+        await confirmOrThrow(intl, {
           title: intl.formatMessage({
             id: 'alert-confirmation-organization-community-user-settings-update-title',
             defaultMessage: 'Change Role',

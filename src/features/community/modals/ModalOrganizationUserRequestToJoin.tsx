@@ -31,7 +31,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
   const { name = '', surname = '' } = userLoggedIn;
   const { form, submit } = useRecordForm({
     initialValues: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
-    checks: { name: isStringFilled },
+    validators: { name: isStringFilled },
     texts: ['comment'],
     getFields: ({ organizationRef, comment, ...user }) => ({
       membershipRequest: { organizationRef, comment, userRef: userLoggedIn.id },

@@ -46,7 +46,7 @@ export function getColumnWidths(organization: Organization, payers: Payer[]): Co
 }
 
 /** Returns the visible columns. Without the plan columns of nonmembers, the others keep their widths. */
-export const getColumns = (widths: ColumnWidths, isNonmembers = false): { column: Column; width: number }[] =>
+export const getColumns = (widths: ColumnWidths, areNonmembers = false): { column: Column; width: number }[] =>
   (Object.entries(widths) as [Column, number][])
     .map(([column, width]) => ({ column, width }))
-    .filter(({ column, width }) => width > 0 && !(isNonmembers && planColumns.includes(column)));
+    .filter(({ column, width }) => width > 0 && !(areNonmembers && planColumns.includes(column)));

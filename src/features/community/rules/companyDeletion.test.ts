@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { getDeletionText } from './companyDeletion';
+import { getCompanyDeletionText } from './companyDeletion';
 
 const intl = createIntl({ locale: 'en' });
 const organization = { chargeCardEnabled: true, currencyCode: 'EUR' } as Organization;
@@ -15,7 +15,7 @@ const payment = "Make sure the company's final invoices are paid first.";
 function getNotes(open: Partial<Company>, members: Membership[]) {
   const company = { id: 'acme', organizationRef: 'pier', title: 'Acme', ...open };
   const [notes, ...others] = [true, false].map((deleteMemberships) =>
-    getDeletionText({ intl, company, deleteMemberships, members, organization }).replace(
+    getCompanyDeletionText({ intl, company, deleteMemberships, members, organization }).replace(
       /^.* (nonmembers|remain)\. ?/,
       '',
     ),

@@ -4,7 +4,7 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { join } from '@/data/texts/texts';
-import { getCancelledBookingsNote } from '@/features/membership/rules/getCancelledBookingsNote';
+import { getCancelledBookingsWarning } from '@/features/membership/rules/getCancelledBookingsWarning';
 import { getBalancesByCurrency } from './getBalancesByCurrency';
 
 interface CompanyDeletion {
@@ -17,7 +17,13 @@ interface CompanyDeletion {
 }
 
 /** Returns the confirmation text for deleting a company, with notes on bookings and open invoices. */
-export function getDeletionText({ intl, company, deleteMemberships, members, organization }: CompanyDeletion): string {
+export function getCompanyDeletionText({
+  intl,
+  company,
+  deleteMemberships,
+  members,
+  organization,
+}: CompanyDeletion): string {
   const balances = getBalancesByCurrency(company);
   const hasDebts = balances.some((balance) => balance < 0);
   return join([
@@ -30,7 +36,7 @@ export function getDeletionText({ intl, company, deleteMemberships, members, org
           defaultMessage:
             'Are you sure you want to remove the company? If a subscription is assigned, it will be deactivated. The company will become a nonmember, but the company members will remain.',
         }),
-    members.length > 0 && getCancelledBookingsNote(intl, company),
+    members.length > 0 && getCancelledBookingsWarning(intl, company),
     balances.some(Boolean) &&
       intl.formatMessage(
         { defaultMessage: "The company's open invoices total {amount}." },

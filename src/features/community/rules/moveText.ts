@@ -4,8 +4,8 @@ import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { join } from '@/data/texts/texts';
-import { getCancelledBookingsNote } from '@/features/membership/rules/getCancelledBookingsNote';
-import { getLastManagerNote } from '@/features/membership/rules/getLastManagerNote';
+import { getCancelledBookingsWarning } from '@/features/membership/rules/getCancelledBookingsWarning';
+import { getLastManagerWarning } from '@/features/membership/rules/getLastManagerWarning';
 
 interface CompanyMove {
   intl: IntlShape;
@@ -32,7 +32,7 @@ export function getCompanyMoveText({ companies, intl, members, movers }: Company
           ),
         ),
     ),
-    ...companies.map((company) => getLastManagerNote(intl, company, members, movers)),
-    companies.map((company) => getCancelledBookingsNote(intl, company)).find(Boolean),
+    ...companies.map((company) => getLastManagerWarning(intl, company, members, movers)),
+    companies.map((company) => getCancelledBookingsWarning(intl, company)).find(Boolean),
   ]);
 }

@@ -3,7 +3,7 @@ import { INTEGRATION_CONNECTION_STATUS_CONNECTED, INTEGRATION_SYNC_STATUS_ERROR 
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { getThemeDefaultByScheme } from '@/ui/theme/themeNative';
-import { getSubscriberLines, getSubscriberWarning } from './payers';
+import { getSubscriberRowLines, getSubscriberWarning } from './payers';
 
 const intl = createIntl({ locale: 'en' });
 
@@ -37,7 +37,7 @@ test.each<[string, Partial<Membership>, Partial<Organization>]>([
 
 test('shows a pending first payment instead of a missing subscription', () => {
   const subscriber = { isSubscriptionPurchaseInProcess: true };
-  const lines = getSubscriberLines({
+  const lines = getSubscriberRowLines({
     intl,
     theme: getThemeDefaultByScheme('light'),
     organization,

@@ -8,14 +8,14 @@ import type { Subscription } from '@/data/records/subscription';
 import { join } from '@/data/texts/texts';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import type { ThemeNative } from '@/ui/theme/themeNative';
-import { getDoorErrors } from './doorErrors';
+import { getDoorAccessErrors } from './doorAccessErrors';
 import { getBalancesByCurrency } from './getBalancesByCurrency';
 
 /** A company or member, with the fields that both lists show. */
 export type Subscriber = Payer & Subscription;
 
 /** Whether the invitation email could not be delivered. False once the member has signed in. */
-export const isInvitationLost = ({ isActivated, isEmailDeliveryFailed, type }: Partial<Membership>): boolean =>
+export const isInvitationUndelivered = ({ isActivated, isEmailDeliveryFailed, type }: Partial<Membership>): boolean =>
   type === 'member' && isActivated === false && isEmailDeliveryFailed === true;
 
 /** Returns a warning for administrators, if there is a problem. The page of the company or member has the details. */
@@ -25,19 +25,19 @@ export function getSubscriberWarning(
   subscriber: Subscriber | Membership,
 ): string | undefined {
   const syncFailed = intl.formatMessage({ defaultMessage: 'Sync failed' });
-  const doorErrors = subscriber.planPeriod ? getDoorErrors(subscriber, organization) : [];
+  const doorErrors = subscriber.planPeriod ? getDoorAccessErrors(subscriber, organization) : [];
   const warnings = [
     organization.chargeCardEnabled &&
       subscriber.billAutoChargeFailed &&
       intl.formatMessage({ defaultMessage: 'Payment Failed' }),
-    isInvitationLost(subscriber) && intl.formatMessage({ defaultMessage: 'Invitation not delivered' }),
+    isInvitationUndelivered(subscriber) && intl.formatMessage({ defaultMessage: 'Invitation not delivered' }),
     ...doorErrors.map(({ integration }) => `${integration}: ${syncFailed}`),
   ];
   return join(warnings, ', ') || undefined;
 }
 
 /** Returns the second and third line of a row on phones: the invoice balance, if there is one, and the subscription. */
-export function getSubscriberLines({
+export function getSubscriberRowLines({
   intl,
   theme,
   organization,

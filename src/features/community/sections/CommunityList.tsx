@@ -13,7 +13,7 @@ import { getColumnWidths } from '../rules/columns';
 import type { SearchAndSortOptions, SortBy } from '../rules/searchAndSort';
 import { ColumnWidthsContext } from './ColumnWidthsContext';
 import { TableHeader } from './TableHeader';
-import { useIsTable } from './useIsTable';
+import { useIsTableLayout } from './useIsTableLayout';
 
 /** The loading state, search and sort order of a list. */
 export interface CommunityListOptions {
@@ -32,7 +32,7 @@ interface CommunityListProps<Item> extends CommunityListOptions {
   /** Shown if there are no items. */
   empty: ReactElement;
   areCompanies?: boolean;
-  isNonmembers?: boolean;
+  areNonmembers?: boolean;
 }
 
 /** A virtualized list of companies or members. There may be thousands. */
@@ -46,10 +46,10 @@ export function CommunityList<Item extends Payer>({
   renderRow,
   empty,
   areCompanies = false,
-  isNonmembers = false,
+  areNonmembers = false,
 }: CommunityListProps<Item>) {
   const { organization, isAdmin } = useOrganizationContext();
-  const isTable = useIsTable();
+  const isTable = useIsTableLayout();
   const found = getItems({ items, searchValue, sortBy, now: useNow() });
 
   return (
@@ -62,7 +62,7 @@ export function CommunityList<Item extends Payer>({
             rowHeight={isAdmin && !isTable ? BUTTON_3_LINES_HEIGHT : BUTTON_FULL_WITH_PHOTO_HEIGHT}
             renderRow={({ item }) => renderRow(item)}
             ListHeaderComponent={
-              isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, isNonmembers }} /> : null
+              isTable ? <TableHeader {...{ sortBy, onSortByTap, areCompanies, areNonmembers }} /> : null
             }
             // The store always contains the viewer and their company, so a single item doesn't mean that the list has
             // loaded.

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Membership } from '@/data/records/membership';
 import { PRINTERS_INTEGRATION_SINDOH } from '@/data/records/organization';
-import { HistoryButtons } from '@/features/account/sections/HistoryButtons';
+import { UserHistoryButtons } from '@/features/account/sections/UserHistoryButtons';
 import { FinanceButtons } from '@/features/membership/sections/FinanceButtons';
 import { ButtonFullWithIconPrint } from '@/features/membership/sections/iconRows';
 import { getPageLink } from '@/ui/navigation/getPageLink';
@@ -39,7 +39,7 @@ export function MemberAdminSections({ member }: { member: Membership }) {
             getPageLink(`/suite/organizations/:organizationId/community/users/:membershipSelectedId/${page}`, ids)
           }
         />
-        <HistoryButtons
+        <UserHistoryButtons
           organizations={[organization]}
           getHref={(history) =>
             getPageLink(`/suite/organizations/:organizationId/community/users/:membershipSelectedId/${history}`, ids)

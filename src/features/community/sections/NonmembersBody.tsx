@@ -28,7 +28,7 @@ export function NonmembersBody(props: CommunityTabsProps) {
             <CommunityList
               {...list}
               areCompanies
-              isNonmembers
+              areNonmembers
               items={companies}
               getItems={getItemsCompanies}
               renderRow={(company) => <RowCompany company={company} isNonmember />}
@@ -51,7 +51,7 @@ export function NonmembersBody(props: CommunityTabsProps) {
           render: (list: CommunityListOptions) => (
             <CommunityList
               {...list}
-              isNonmembers
+              areNonmembers
               items={memberships}
               getItems={getItemsMemberships}
               renderRow={(membership) => (

@@ -9,10 +9,10 @@ import { Button3Lines } from '@/ui/rows/Button3Lines';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getSubscriberLines, getSubscriberWarning } from '../rules/payers';
+import { getSubscriberRowLines, getSubscriberWarning } from '../rules/payers';
 import { TableRowSubscriber } from './TableRowSubscriber';
 import { TableText } from './TableText';
-import { useIsTable } from './useIsTable';
+import { useIsTableLayout } from './useIsTableLayout';
 
 /** A company with information from the list of members. */
 export interface CompanyWithMemberCounts extends Company {
@@ -32,7 +32,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
   const intl = useIntl();
   const theme = useThemeNative();
   const { organization, isAdmin } = useOrganizationContext();
-  const isTable = useIsTable();
+  const isTable = useIsTableLayout();
   const href = getPageLink('/suite/organizations/:organizationId/community/companies/:companyId', {
     organizationId: organization.id,
     companyId: id,
@@ -46,7 +46,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
       <Button3Lines
         line1Text={title}
         renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{badge}</ButtonLabelWithBadges>}
-        {...getSubscriberLines({ intl, theme, organization, subscriber: company, isNonmember })}
+        {...getSubscriberRowLines({ intl, theme, organization, subscriber: company, isNonmember })}
         href={href}
       />
     );

@@ -17,10 +17,10 @@ import { BUTTON_3_LINES_PHOTO, BUTTON_FULL_PHOTO_BIG } from '@/ui/rows/rowHeight
 import { BadgeValue } from '@/ui/text/BadgeValue';
 import { ButtonLabelWithBadges } from '@/ui/text/ButtonLabelWithBadges';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getSubscriberLines, getSubscriberWarning } from '../rules/payers';
+import { getSubscriberRowLines, getSubscriberWarning } from '../rules/payers';
 import { TableRowSubscriber } from './TableRowSubscriber';
 import { TableText } from './TableText';
-import { useIsTable } from './useIsTable';
+import { useIsTableLayout } from './useIsTableLayout';
 
 interface RowMemberProps {
   membership: Membership;
@@ -37,7 +37,7 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
   const theme = useThemeNative();
   const { organization, isAdmin } = useOrganizationContext();
   const isWide = usePageWidth() > getMediaMobileMaxWidth();
-  const isTable = useIsTable();
+  const isTable = useIsTableLayout();
   const isNew = useClock((now) => now - Date.parse(createDate) < DAY);
 
   const photoUrl = user?.photoUrl;
@@ -76,7 +76,7 @@ export function RowMember({ membership, name = '', isNonmember = false, onPlanAs
       <Button3Lines
         line1Text={name}
         renderLine1Text={(label) => <ButtonLabelWithBadges label={label}>{badges}</ButtonLabelWithBadges>}
-        {...getSubscriberLines({
+        {...getSubscriberRowLines({
           intl,
           theme,
           organization,

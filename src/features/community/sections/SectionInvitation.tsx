@@ -5,7 +5,7 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchMembershipInviteAgain } from '../api/fetchMembershipInviteAgain';
-import { isInvitationLost } from '../rules/payers';
+import { isInvitationUndelivered } from '../rules/payers';
 import { SectionMembershipStatus } from './SectionMembershipStatus';
 
 /** Resends the invitation email to members who haven't signed in yet, or invites former members again. */
@@ -41,7 +41,7 @@ export function SectionInvitation({ member }: { member: Membership }) {
     );
   if (member.isActivated !== false) return null;
 
-  const state = isInvitationLost(member)
+  const state = isInvitationUndelivered(member)
     ? {
         footerError: intl.formatMessage(
           {

@@ -6,8 +6,8 @@ import { ButtonPlan } from '@/features/plans/sections/ButtonPlan';
 import { ButtonFullListItem } from '@/ui/buttons/ButtonFullListItem';
 import { ButtonsRowColumn } from '@/ui/buttons/ButtonsRowColumn';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getDoorErrors } from '../rules/doorErrors';
-import { DoorErrors } from './DoorErrors';
+import { getDoorAccessErrors } from '../rules/doorAccessErrors';
+import { DoorAccessErrors } from './DoorAccessErrors';
 
 interface SectionSubscriptionProps {
   /** The company or member. */
@@ -34,9 +34,9 @@ export function SectionSubscription({ subscription, onCreate, onEdit }: SectionS
       </SectionGroup>
     );
 
-  const errors = getDoorErrors(subscription, organization);
+  const errors = getDoorAccessErrors(subscription, organization);
   return (
-    <SectionGroup header={header} footerError={errors.length > 0 && <DoorErrors errors={errors} />}>
+    <SectionGroup header={header} footerError={errors.length > 0 && <DoorAccessErrors errors={errors} />}>
       <ButtonPlan subscription={subscription} organization={organization} onTap={onEdit} />
     </SectionGroup>
   );

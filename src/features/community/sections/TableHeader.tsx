@@ -14,18 +14,18 @@ export interface TableHeaderProps {
   /** Called with the column whose title was tapped. */
   onSortByTap: (column: string) => void;
   areCompanies?: boolean;
-  isNonmembers?: boolean;
+  areNonmembers?: boolean;
 }
 
 /** The column titles. Tapping one sorts the table. */
-export function TableHeader({ sortBy, onSortByTap, areCompanies, isNonmembers }: TableHeaderProps) {
+export function TableHeader({ sortBy, onSortByTap, areCompanies, areNonmembers }: TableHeaderProps) {
   const intl = useIntl();
   const theme = useThemeNative();
   const widths = useColumnWidths();
 
   return (
     <TableRow>
-      {getColumns(widths, isNonmembers).map(({ column, width }) => {
+      {getColumns(widths, areNonmembers).map(({ column, width }) => {
         const isSorted = column === sortBy.column;
         const title = areCompanies && column === 'title' ? companyNameTitle : columnTitles[column];
         return (

@@ -9,7 +9,7 @@ import { getPageEditButton, type HeaderButton } from '@/ui/headers/headerButtons
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { fetchCompanyDelete } from '../api/fetchCompanyDelete';
-import { getDeletionText } from '../rules/companyDeletion';
+import { getCompanyDeletionText } from '../rules/companyDeletion';
 import { getShownMembers } from '../rules/shownCompanies';
 
 /** Returns the header buttons with which administrators edit and delete a company. */
@@ -27,7 +27,7 @@ export function useCompanyButtons(
     getConfirmation: (deletion: { company: Company; deleteMemberships: boolean }) => ({
       title: intl.formatMessage({ defaultMessage: 'Remove Company' }),
       subject: deletion.company.title,
-      text: getDeletionText({ ...deletion, intl, members, organization }),
+      text: getCompanyDeletionText({ ...deletion, intl, members, organization }),
     }),
     refetch: async ({ company: { id: companyId }, deleteMemberships }) => ({
       company: (await dispatch(fetchCompanyGet({ companyId }))).payload.company,

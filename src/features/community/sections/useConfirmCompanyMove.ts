@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
-import { confirmToContinue } from '@/data/forms/confirmToContinue';
+import { confirmOrThrow } from '@/data/forms/confirmOrThrow';
 import { waitWithProgress } from '@/data/forms/waitWithProgress';
 import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -18,6 +18,6 @@ export function useConfirmCompanyMove() {
       Promise.all([...companyIds].map((companyId) => dispatch(fetchCompanyGet({ companyId })))),
     );
     const companies = responses.map(({ payload }) => payload.company);
-    await confirmToContinue(intl, { title, text: getCompanyMoveText({ companies, intl, members, movers }) });
+    await confirmOrThrow(intl, { title, text: getCompanyMoveText({ companies, intl, members, movers }) });
   };
 }

@@ -25,7 +25,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { changeDesk } from '../api/changeDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
-import { getDeskChecks, getDeskToSave, getDeskValues, getPriceSwitches, getValuesForType } from '../rules/deskForm';
+import { getDeskToSave, getDeskValidators, getDeskValues, getPriceSwitches, getValuesForType } from '../rules/deskForm';
 
 /** Form for a new desk, or for the settings of an existing one. */
 function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization: Organization }>) {
@@ -35,7 +35,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     initialValues: getDeskValues(organization, desk),
-    checks: getDeskChecks(organization),
+    validators: getDeskValidators(organization),
     texts: ['description'],
     photo: { key: desk?.imageKey, url: desk?.imageUrl },
     fetchTarget: fetchDeskUploadTarget,

@@ -38,7 +38,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const now = useNow();
   const { form, submit } = useRecordForm({
     initialValues: initial,
-    checks: {
+    validators: {
       // The current date stays valid, even if it could no longer be booked.
       date: (date) =>
         isDeepEqual(date, initial.date) || !getDayUnavailableReason({ membership, organization }, date, now),

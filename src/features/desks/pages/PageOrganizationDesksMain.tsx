@@ -5,7 +5,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchDesksGet } from '@/data/calls/fetchDesksGet';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorDesksInRoute } from '@/data/selectors/desks';
+import { useSelectorBookableDesksInRoute } from '@/data/selectors/desks';
 import { BookingsLoadStatus } from '@/features/bookings/sections/BookingsLoadStatus';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
@@ -16,7 +16,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
-import { withFreeSeats } from '../rules/deskSeats';
+import { withAvailableSeats } from '../rules/deskSeats';
 import { getDeskTypesFromQuerystring, getDeskTypesQueryString } from '../rules/deskTypes';
 import { getFloorPlanToken } from '../rules/floorPlan';
 import { getDeskHref } from '../rules/getDeskHref';
@@ -39,7 +39,7 @@ export default function PageOrganizationDesksMain({
   const { organization, roleType } = useOrganizationContext();
   const { date, setDate, seats, setSeats, ...dayBounds } = useDayAndSeats();
   const load = useLoad(fetchDesksGet, { organizationId });
-  const desks = useSelectorDesksInRoute(dayBounds);
+  const desks = useSelectorBookableDesksInRoute(dayBounds);
   const findButtons = useRecordSearchButtons(desks, (id) => getDeskHref({ organizationId, deskId: id, date, seats }));
   const { deskBookings, isFirstAwaited, load: bookingsLoad } = useDeskBookings(date);
   const { hasResponse } = bookingsLoad;
@@ -87,8 +87,8 @@ export default function PageOrganizationDesksMain({
           token={floorPlanToken}
           date={date}
           seats={seats}
-          desks={desksOfTypes.map((desk) => withFreeSeats(desk, deskBookings))}
-          isKnown={hasResponse}
+          desks={desksOfTypes.map((desk) => withAvailableSeats(desk, deskBookings))}
+          areBookingsLoaded={hasResponse}
         />
       );
     return (
@@ -98,7 +98,7 @@ export default function PageOrganizationDesksMain({
         desks={desks}
         desksOfTypes={desksOfTypes}
         deskBookings={deskBookings}
-        isKnown={hasResponse}
+        areBookingsLoaded={hasResponse}
       />
     );
   };

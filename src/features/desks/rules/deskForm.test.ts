@@ -1,6 +1,6 @@
 import type { Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
-import { type DeskValues, getDeskChecks, getDeskToSave, getDeskValues, getValuesForType } from './deskForm';
+import { type DeskValues, getDeskToSave, getDeskValidators, getDeskValues, getValuesForType } from './deskForm';
 
 const organization = { id: 'o1', creditsEnabled: true, dayPassesEnabled: true, currencyCode: 'EUR' } as Organization;
 const desk = {
@@ -48,7 +48,7 @@ test("saving a desk keeps stored values that the form doesn't show, and removes 
 });
 
 test('accepts a whole number of seats from 1 to 999', () => {
-  const isValid = getDeskChecks(organization).seats;
+  const isValid = getDeskValidators(organization).seats;
   expect(['1', '999'].filter((seats) => !isValid(seats))).toEqual([]);
   expect(['0', '1000', '2.5', ''].filter(isValid)).toEqual([]);
 });

@@ -4,10 +4,15 @@ import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk, type DeskType } from '
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { parseNumberFromString } from '@/data/texts/numbers';
-import { getNumberText, getPriceChecks, getPricesToSave, getPriceValues } from '@/features/payments/rules/priceFields';
+import {
+  getNumberInputText,
+  getPricesToSave,
+  getPriceValidators,
+  getPriceValues,
+} from '@/features/payments/rules/priceFields';
 
 /** Renames the price fields of a desk to those of the form. */
-const withFormPriceNames = (desk?: Desk) =>
+const renamePriceFields = (desk?: Desk) =>
   desk && { ...desk, priceCredits: desk.creditsPrice, priceMoney: desk.moneyPrice };
 
 /** Returns the initial values of the form: the settings of a desk, or the defaults for a new one. */
@@ -16,8 +21,8 @@ export function getDeskValues(organization: Organization, desk?: Desk) {
     type: desk?.type ?? DESK_TYPE_HOT_DESK,
     title: desk?.title ?? '',
     description: desk?.description ?? '',
-    seats: desk ? getNumberText(desk.seats) : '1',
-    ...getPriceValues(withFormPriceNames(desk), organization),
+    seats: desk ? getNumberInputText(desk.seats) : '1',
+    ...getPriceValues(renamePriceFields(desk), organization),
     isDayPassesEnabled: Boolean(desk ? desk.isDayPassesEnabled : organization.dayPassesEnabled),
     visibilityType: desk?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
     ...getDoorAccessFormValues(desk),
@@ -27,10 +32,10 @@ export function getDeskValues(organization: Organization, desk?: Desk) {
 export type DeskValues = ReturnType<typeof getDeskValues>;
 
 /** Validation of the fields. The first invalid field is focused, so the order is that of the form. */
-export const getDeskChecks = (organization: Organization) => ({
+export const getDeskValidators = (organization: Organization) => ({
   title: isStringFilled,
   seats: isSeatsValid,
-  ...getPriceChecks(organization),
+  ...getPriceValidators(organization),
 });
 
 /**
@@ -61,7 +66,7 @@ export function getDeskToSave(
   { organization, desk }: { organization: Organization; desk?: Desk },
 ): Partial<Desk> {
   const { description, isDayPassesEnabled, seats, title, type, visibilityType } = values;
-  const { priceCredits, priceMoney, ...switches } = getPricesToSave(values, withFormPriceNames(desk));
+  const { priceCredits, priceMoney, ...switches } = getPricesToSave(values, renamePriceFields(desk));
   return {
     ...desk,
     organizationRef: organization.id,

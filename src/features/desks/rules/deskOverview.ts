@@ -19,9 +19,9 @@ export const isDeskBookable = ({ desk, membership }: Pick<DeskOverviewOptions, '
   desk.type !== DESK_TYPE_OFFICE || getResourceIsAssignedToMe({ membership, resource: desk });
 
 /** Returns the most important facts for booking a desk as a list, with one sentence per line. */
-export function getDeskOverview(described: DeskOverviewOptions): string {
-  if (!isDeskBookable(described)) return getSeatsSentence(described);
-  return join([formatListItem(getPriceSentence(described)), formatListItem(getCompaniesSentence(described))], '\n');
+export function getDeskOverview(options: DeskOverviewOptions): string {
+  if (!isDeskBookable(options)) return getSeatsSentence(options);
+  return join([formatListItem(getPriceSentence(options)), formatListItem(getCompaniesSentence(options))], '\n');
 }
 
 /** Returns all facts about a desk as a list, with one sentence per line. */
@@ -39,19 +39,20 @@ export const getDeskDetailsOverview = (described: DeskOverviewOptions): string =
 const formatListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
 
 /** Adds whether the viewer is a member, because only members see prices in credits. */
-const getPriceOptions = ({ membership, ...described }: DeskOverviewOptions) => ({
+const getViewerPriceOptions = ({ membership, ...described }: DeskOverviewOptions) => ({
   ...described,
   userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
 });
 
 /** Whether the viewer has to pay for a desk. Desks with a price of 0 are free, and offices are rented instead. */
-const isDeskPaid = (described: DeskOverviewOptions) => displayDeskPriceLabel(getPriceOptions(described)) !== undefined;
+const isPaymentRequired = (described: DeskOverviewOptions) =>
+  displayDeskPriceLabel(getViewerPriceOptions(described)) !== undefined;
 
 const getPriceSentence = (described: DeskOverviewOptions) =>
-  isDeskPaid(described) ? getDeskPriceTextTranslated(getPriceOptions(described)) : undefined;
+  isPaymentRequired(described) ? getDeskPriceTextTranslated(getViewerPriceOptions(described)) : undefined;
 
 const getRefundSentence = (described: DeskOverviewOptions) =>
-  isDeskPaid(described)
+  isPaymentRequired(described)
     ? described.intl.formatMessage({
         defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
       })

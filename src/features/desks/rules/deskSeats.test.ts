@@ -2,7 +2,7 @@ import { createIntl } from 'react-intl';
 import type { Desk } from '@/data/records/desk';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import {
-  type DeskWithFreeSeats,
+  type DeskWithAvailableSeats,
   getDeskAvailabilityText,
   getDeskSeatsAvailable,
   getSeatsFromQuerystring,
@@ -36,7 +36,7 @@ test.each([
 });
 
 const create = (title: string, seatsAvailable: number, rest: Partial<Desk> = {}) =>
-  ({ title, type: 'hotDesk', seats: 4, seatsAvailable, ...rest }) as DeskWithFreeSeats;
+  ({ title, type: 'hotDesk', seats: 4, seatsAvailable, ...rest }) as DeskWithAvailableSeats;
 
 test('sorts desks with enough seats first, and offices for rent last', () => {
   const desks = [

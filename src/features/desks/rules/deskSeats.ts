@@ -16,11 +16,11 @@ export function getDeskSeatsAvailable({ desk, deskBookings }: { desk: Desk; desk
   return Math.max(desk.seats - booked, 0);
 }
 
-export interface DeskWithFreeSeats extends Desk {
+export interface DeskWithAvailableSeats extends Desk {
   seatsAvailable: number;
 }
 
-export const withFreeSeats = (desk: Desk, deskBookings: DeskBooking[]): DeskWithFreeSeats => ({
+export const withAvailableSeats = (desk: Desk, deskBookings: DeskBooking[]): DeskWithAvailableSeats => ({
   ...desk,
   seatsAvailable: getDeskSeatsAvailable({ desk, deskBookings }),
 });
@@ -29,8 +29,8 @@ export const withFreeSeats = (desk: Desk, deskBookings: DeskBooking[]): DeskWith
  * Sorts desks by availability: first those with enough seats, then those with fewer, fully booked ones, and offices for
  * rent.
  */
-export function getSortedDesksByAvailability(desks: DeskWithFreeSeats[], seats: number): DeskWithFreeSeats[] {
-  const getRank = (desk: DeskWithFreeSeats) => {
+export function getSortedDesksByAvailability(desks: DeskWithAvailableSeats[], seats: number): DeskWithAvailableSeats[] {
+  const getRank = (desk: DeskWithAvailableSeats) => {
     if (isDeskOfficeFree(desk)) return 3;
     if (desk.seatsAvailable === 0) return 2;
     return desk.seatsAvailable < seats ? 1 : 0;
@@ -39,7 +39,11 @@ export function getSortedDesksByAvailability(desks: DeskWithFreeSeats[], seats: 
 }
 
 /** Formats the availability of a desk, such as "2 / 4 available". */
-export function getDeskAvailabilityText(intl: IntlShape, desk: DeskWithFreeSeats, isDayUnavailable: boolean): string {
+export function getDeskAvailabilityText(
+  intl: IntlShape,
+  desk: DeskWithAvailableSeats,
+  isDayUnavailable: boolean,
+): string {
   if (isDeskOfficeFree(desk)) return intl.formatMessage({ defaultMessage: 'Available' });
   if (isDayUnavailable) return intl.formatMessage({ defaultMessage: 'Unavailable' });
   const { seats, seatsAvailable } = desk;
@@ -58,7 +62,7 @@ export function getDeskAvailabilityText(intl: IntlShape, desk: DeskWithFreeSeats
 }
 
 /** Formats the help text of the field for the number of seats. */
-export const getDeskSeatsFooter = (intl: IntlShape, { seats, seatsAvailable }: DeskWithFreeSeats) =>
+export const getDeskSeatsFooter = (intl: IntlShape, { seats, seatsAvailable }: DeskWithAvailableSeats) =>
   seatsAvailable === 0
     ? intl.formatMessage({ defaultMessage: 'Fully booked.' })
     : intl.formatMessage(

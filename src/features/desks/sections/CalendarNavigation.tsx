@@ -7,7 +7,7 @@ import { displaySeatsLabel } from '@/data/records/resources';
 import { showDateDialog } from '@/platform/dialogs';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
-import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
+import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { getScreenMobileMaxWidth } from '@/ui/pages/layoutWidths';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
@@ -35,8 +35,8 @@ export function CalendarNavigation({
   const intl = useIntl();
   const textDate = intl.formatDate(getUtcFromDateObject(date), getDateConfig('UTC'));
   const textSeats = displaySeatsLabel({ intl, seats });
-  useChangeAnnouncement(textDate);
-  useChangeAnnouncement(textSeats);
+  useAnnouncementOnChange(textDate);
+  useAnnouncementOnChange(textSeats);
 
   const pickDate = async () => {
     const picked = await showDateDialog({ date });

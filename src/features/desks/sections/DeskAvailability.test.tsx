@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
-import type { DeskWithFreeSeats } from '../rules/deskSeats';
+import type { DeskWithAvailableSeats } from '../rules/deskSeats';
 import { DeskAvailability } from './DeskAvailability';
 
 function renderDesk(options: { seats: number; seatsAvailable: number; isDateValid?: boolean }) {
@@ -11,8 +11,8 @@ function renderDesk(options: { seats: number; seatsAvailable: number; isDateVali
     <IntlProvider locale="en">
       <OrganizationContext value={{ organization: { timezoneId: 'UTC' } } as OrganizationContextValue}>
         <DeskAvailability
-          desk={{ seats: 4, seatsAvailable } as DeskWithFreeSeats}
-          isKnown
+          desk={{ seats: 4, seatsAvailable } as DeskWithAvailableSeats}
+          areBookingsLoaded
           date={{ year: 2027, month: 5, day: 16 }}
           onDateChange={nothing}
           isDateValid={isDateValid}

@@ -5,12 +5,12 @@ import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
 import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type DeskWithFreeSeats, getDeskSeatsFooter } from '../rules/deskSeats';
+import { type DeskWithAvailableSeats, getDeskSeatsFooter } from '../rules/deskSeats';
 
 interface DeskAvailabilityProps {
-  desk: DeskWithFreeSeats;
+  desk: DeskWithAvailableSeats;
   /** Whether the bookings are loaded. */
-  isKnown: boolean;
+  areBookingsLoaded: boolean;
   date: DateObject;
   onDateChange: (date: DateObject) => void;
   isDateValid: boolean;
@@ -21,7 +21,7 @@ interface DeskAvailabilityProps {
 /** Fields for the day and number of seats of a booking, with the available seats. */
 export function DeskAvailability({
   desk,
-  isKnown,
+  areBookingsLoaded,
   date,
   onDateChange,
   isDateValid,
@@ -30,7 +30,7 @@ export function DeskAvailability({
 }: DeskAvailabilityProps) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
-  const seatsFooter = isKnown && isDateValid && getDeskSeatsFooter(intl, desk);
+  const seatsFooter = areBookingsLoaded && isDateValid && getDeskSeatsFooter(intl, desk);
   const isTooMany = seats > desk.seatsAvailable;
   // If the desk has a single seat, the field is only needed for reducing a higher number in the URL.
   const hasChoice = desk.seats > 1 || seats > 1;

@@ -3,28 +3,28 @@ import { type StyleProp, Text, type ViewStyle } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { type DeskWithFreeSeats, getDeskAvailabilityText } from '../rules/deskSeats';
+import { type DeskWithAvailableSeats, getDeskAvailabilityText } from '../rules/deskSeats';
 
 interface DeskMarkerProps {
-  desk: DeskWithFreeSeats;
+  desk: DeskWithAvailableSeats;
   /** Selected number of seats. */
   seats: number;
   /** Whether the bookings are loaded. */
-  isKnown: boolean;
+  areBookingsLoaded: boolean;
   isDayUnavailable: boolean;
   href: string;
   style: StyleProp<ViewStyle>;
 }
 
 /** Marker of a desk on a floor plan, with the number of available seats. */
-export function DeskMarker({ desk, seats, isKnown, isDayUnavailable, href, style }: DeskMarkerProps) {
+export function DeskMarker({ desk, seats, areBookingsLoaded, isDayUnavailable, href, style }: DeskMarkerProps) {
   const intl = useIntl();
   const styles = useStyles();
-  const isCounted = isKnown && !isDayUnavailable;
+  const isCounted = areBookingsLoaded && !isDayUnavailable;
   const isAvailable = isCounted && desk.seatsAvailable >= seats;
   return (
     <TouchableRipple
-      label={isKnown ? `${desk.title}, ${getDeskAvailabilityText(intl, desk, isDayUnavailable)}` : desk.title}
+      label={areBookingsLoaded ? `${desk.title}, ${getDeskAvailabilityText(intl, desk, isDayUnavailable)}` : desk.title}
       href={href}
       style={[styles.mark, style]}
     >

@@ -11,7 +11,7 @@ import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionEmptyWithHeight } from '@/ui/sections/SectionEmptyWithHeight';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getDayUnavailableReason } from '../rules/dayUnavailableReason';
-import { getSortedDesksByAvailability, withFreeSeats } from '../rules/deskSeats';
+import { getSortedDesksByAvailability, withAvailableSeats } from '../rules/deskSeats';
 import { DesksButtons } from './DesksButtons';
 
 interface DesksProps {
@@ -23,14 +23,14 @@ interface DesksProps {
   desksOfTypes: Desk[];
   deskBookings: DeskBooking[];
   /** Whether the bookings are loaded. */
-  isKnown: boolean;
+  areBookingsLoaded: boolean;
 }
 
 /** Desks of a location on a day, or the reason why they can't be booked. */
-export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown }: DesksProps) {
+export function Desks({ date, seats, desks, desksOfTypes, deskBookings, areBookingsLoaded }: DesksProps) {
   const intl = useIntl();
   const { isAdmin, membership, organization } = useOrganizationContext();
-  const refusal = useClock((now) => getDayUnavailableReason({ membership, organization }, date, now));
+  const unavailableReason = useClock((now) => getDayUnavailableReason({ membership, organization }, date, now));
 
   if (desksOfTypes.length === 0)
     return (
@@ -52,7 +52,7 @@ export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown 
         }
       />
     );
-  if (refusal === 'tooFar')
+  if (unavailableReason === 'tooFar')
     return (
       <SectionEmptyWithHeight
         text={intl.formatMessage({
@@ -61,7 +61,7 @@ export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown 
         })}
       />
     );
-  if (refusal === 'past')
+  if (unavailableReason === 'past')
     return (
       <SectionEmptyWithHeight
         text={intl.formatMessage({
@@ -71,16 +71,16 @@ export function Desks({ date, seats, desks, desksOfTypes, deskBookings, isKnown 
       />
     );
 
-  const desksOfDay = desksOfTypes.map((desk) => withFreeSeats(desk, deskBookings));
+  const desksOfDay = desksOfTypes.map((desk) => withAvailableSeats(desk, deskBookings));
   return (
     <DesksButtons
       date={date}
       seats={seats}
       desks={getSortedDesksByAvailability(desksOfDay, seats)}
-      isKnown={isKnown}
-      isDayUnavailable={refusal !== undefined}
+      areBookingsLoaded={areBookingsLoaded}
+      isDayUnavailable={unavailableReason !== undefined}
       notice={
-        refusal === 'over' ? (
+        unavailableReason === 'over' ? (
           <SectionGroup
             hideMarginBottom
             footerWarning={intl.formatMessage({

@@ -9,7 +9,7 @@ import { getLargeCellColumnCount } from '@/ui/pages/getGridCellWidth';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
 import { displayDeskPriceLabel } from '../rules/deskPrices';
-import { type DeskWithFreeSeats, getDeskAvailabilityText } from '../rules/deskSeats';
+import { type DeskWithAvailableSeats, getDeskAvailabilityText } from '../rules/deskSeats';
 import { getDeskHref } from '../rules/getDeskHref';
 import { BUTTON_DESK_HEIGHT, ButtonDesk } from './ButtonDesk';
 
@@ -17,16 +17,16 @@ interface DesksButtonsProps {
   date: DateObject;
   /** Selected number of seats. */
   seats: number;
-  desks: DeskWithFreeSeats[];
+  desks: DeskWithAvailableSeats[];
   /** Whether the bookings are loaded. */
-  isKnown: boolean;
+  areBookingsLoaded: boolean;
   isDayUnavailable: boolean;
   /** Rendered above the cards. */
   notice: ReactElement | null;
 }
 
 /** Cards of a location's desks, with their available seats on a day. */
-export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, notice }: DesksButtonsProps) {
+export function DesksButtons({ date, seats, desks, areBookingsLoaded, isDayUnavailable, notice }: DesksButtonsProps) {
   const intl = useIntl();
   const navigation = useNavigation();
   const { membership, organization, roleType } = useOrganizationContext();
@@ -46,7 +46,7 @@ export function DesksButtons({ date, seats, desks, isKnown, isDayUnavailable, no
           <ButtonDesk
             title={desk.title}
             imageUrl={desk.imageUrl}
-            availabilityText={isKnown ? getDeskAvailabilityText(intl, desk, isDayUnavailable) : undefined}
+            availabilityText={areBookingsLoaded ? getDeskAvailabilityText(intl, desk, isDayUnavailable) : undefined}
             isAvailable={!isDayUnavailable && desk.seatsAvailable >= seats}
             price={displayDeskPriceLabel({ desk, intl, organization, userHasMembershipInNetwork })}
             href={getDeskHref({ organizationId: organization.id, deskId: desk.id, date, seats })}

@@ -12,7 +12,7 @@ import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { fetchFloorPlan } from '../api/fetchFloorPlan';
 import { getDayUnavailableReason } from '../rules/dayUnavailableReason';
-import type { DeskWithFreeSeats } from '../rules/deskSeats';
+import type { DeskWithAvailableSeats } from '../rules/deskSeats';
 import { createFloorPlanLayout } from '../rules/floorPlan';
 import { getDeskHref } from '../rules/getDeskHref';
 import { DeskMarker } from './DeskMarker';
@@ -24,13 +24,13 @@ interface DesksFloorPlanProps {
   date: DateObject;
   /** Selected number of seats. */
   seats: number;
-  desks: DeskWithFreeSeats[];
+  desks: DeskWithAvailableSeats[];
   /** Whether the bookings are loaded. */
-  isKnown: boolean;
+  areBookingsLoaded: boolean;
 }
 
 /** Floor plan with a marker for each desk, which shows its available seats on a day. */
-export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: DesksFloorPlanProps) {
+export function DesksFloorPlan({ floorId, token, date, seats, desks, areBookingsLoaded }: DesksFloorPlanProps) {
   const theme = useThemeNative();
   const { membership, organization } = useOrganizationContext();
   const isDayUnavailable = useClock(
@@ -64,7 +64,7 @@ export function DesksFloorPlan({ floorId, token, date, seats, desks, isKnown }: 
                     key={desk.id}
                     desk={desk}
                     seats={seats}
-                    isKnown={isKnown}
+                    areBookingsLoaded={areBookingsLoaded}
                     isDayUnavailable={isDayUnavailable}
                     href={getDeskHref({ organizationId: organization.id, deskId: desk.id, date, seats })}
                     style={{ position: 'absolute', left: x, top: y, width: markWidth, height: markWidth }}

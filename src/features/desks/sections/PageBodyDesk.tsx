@@ -122,7 +122,7 @@ export function PageBodyDesk({ desk }: PageBodyDeskProps) {
           {isBookable && (
             <DeskAvailability
               desk={{ ...desk, seatsAvailable }}
-              isKnown={load.hasResponse}
+              areBookingsLoaded={load.hasResponse}
               date={date}
               onDateChange={setDate}
               isDateValid={isDateValid}

@@ -7,7 +7,7 @@ import { ListButtonDeskBooking } from './ListButtonDeskBooking';
 export const deskBookingHistory: HistoryListDefinition<DeskBooking, { networkRef: string; userRef: string }> = {
   fetchPage: fetchDeskBookingsGet,
   renderRow: (deskBooking) => <ListButtonDeskBooking deskBooking={deskBooking} />,
-  isChangedBehindRows: true,
+  refetchesOnReturn: true,
   ...defineMessages({
     emptyText: {
       id: 'suite-page-organization-membership-user-booking-history-list-empty',

@@ -25,7 +25,7 @@ export function useDeskPurchase({ booking, cost, desk, goods, quote }: DeskPurch
   const dispatch = useAppDispatch();
 
   return usePurchase({
-    orders: useDeskPurchaseDefinition(),
+    definition: useDeskPurchaseDefinition(),
     goods,
     quote,
     order: { booking: { ...booking, deskRef: desk.id }, cost, organizationRef: desk.organizationRef },

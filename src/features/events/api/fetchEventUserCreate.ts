@@ -4,7 +4,7 @@ import type { EventUser } from '@/data/records/eventUser';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_EVENT_USER_CREATE_SUCCESS } from '@/data/store/actions/events';
-import type { ShownPrice } from '@/features/payments/rules/orderPayment';
+import type { ShownPrice } from '@/features/payments/rules/paymentDetails';
 
 interface NewTicket {
   eventUser: Pick<EventUser, 'eventRef' | 'role' | 'paymentType'>;

@@ -1,4 +1,4 @@
-import { createSnapshotThunk } from '@/data/api/createSnapshotThunk';
+import { createSnapshotPageThunk } from '@/data/api/createSnapshotPageThunk';
 import { FETCH_EVENTS_GET_SUCCESS } from '@/data/store/actions/events';
 
-export const fetchEventsGet = createSnapshotThunk('/events/v1.0', FETCH_EVENTS_GET_SUCCESS);
+export const fetchEventsGet = createSnapshotPageThunk('/events/v1.0', FETCH_EVENTS_GET_SUCCESS);

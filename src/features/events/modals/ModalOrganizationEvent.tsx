@@ -31,11 +31,11 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeEvent } from '../api/changeEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
 import {
-  applyEndDate,
-  getEventChecks,
   getEventToSave,
+  getEventValidators,
   getEventValues,
   getPriceSwitches,
+  getValuesForEndDate,
   getValuesForStartDate,
 } from '../rules/eventForm';
 import { useEventChangeNotice } from '../sections/useEventChangeNotice';
@@ -59,7 +59,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     initialValues: initial,
-    checks: getEventChecks(organization),
+    validators: getEventValidators(organization),
     texts: ['description', 'confirmationEmailTemplate'],
     photo: { key: event?.imageKey, url: event?.imageUrl },
     fetchTarget: fetchEventUploadTarget,
@@ -132,7 +132,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           label={intl.formatMessage({ defaultMessage: 'End' })}
           date={endDate}
           timezoneId={timezoneId}
-          onChange={(date) => form.setValues(applyEndDate(date, form.getValues(), timezoneId))}
+          onChange={(date) => form.setValues(getValuesForEndDate(date, form.getValues(), timezoneId))}
         />
       </SectionGroup>
       <SectionGroupDescription {...form.getFieldProps('description')} />

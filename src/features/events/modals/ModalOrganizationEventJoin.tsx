@@ -19,7 +19,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchPaymentMethodsEventUsers } from '../api/fetchPaymentMethodsEventUsers';
-import { getEventBuyButtonLabel, getEventClosedText } from '../rules/eventLabels';
+import { getEventBuyButtonLabel, getEventClosedReason } from '../rules/eventLabels';
 import { EventSummary } from '../sections/EventSummary';
 import { SectionPayment } from '../sections/SectionPayment';
 import { useTicketPurchase } from '../sections/useTicketPurchase';
@@ -31,7 +31,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
   const dispatch = useAppDispatch();
   const now = useNow();
   const {
-    endText,
+    unavailableText,
     goods,
     item: event,
   } = useGoodsForSale(
@@ -44,7 +44,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
       title,
     }),
     async () => (await dispatch(fetchEventGet({ eventId: route.params.event.id }))).payload.event,
-    (latest) => getEventClosedText({ event: latest, intl, now }),
+    (latest) => getEventClosedReason({ event: latest, intl, now }),
   );
   const { organization } = useOrganizationContext();
   const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
@@ -74,10 +74,10 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
         failureTitle={intl.formatMessage({ defaultMessage: 'Join Failed' })}
         button={
           <ButtonPay
-            label={endText ?? getEventBuyButtonLabel({ intl, organization, paymentMethod, price })}
+            label={unavailableText ?? getEventBuyButtonLabel({ intl, organization, paymentMethod, price })}
             quote={quote}
             purchase={purchase}
-            isDisabled={endText !== undefined || (paymentMethod && !isPriceCovered(paymentMethod, { credits }))}
+            isDisabled={unavailableText !== undefined || (paymentMethod && !isPriceCovered(paymentMethod, { credits }))}
           />
         }
       >

@@ -1,11 +1,11 @@
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
 import {
-  applyEndDate,
   type EventValues,
-  getEventChecks,
   getEventToSave,
+  getEventValidators,
   getEventValues,
+  getValuesForEndDate,
   getValuesForStartDate,
 } from './eventForm';
 
@@ -27,8 +27,10 @@ const event = {
 
 const findInvalid = (changes: Partial<EventValues>, place = organization) => {
   const values = { ...getEventValues(place, undefined, now), title: 'Party', ...changes };
-  const checks = getEventChecks(place);
-  return (Object.keys(checks) as (keyof typeof checks)[]).filter((name) => !checks[name](values[name], values));
+  const validators = getEventValidators(place);
+  return (Object.keys(validators) as (keyof typeof validators)[]).filter(
+    (name) => !validators[name](values[name], values),
+  );
 };
 
 test.each<[Partial<EventValues>, string[]]>([
@@ -65,7 +67,7 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
     },
   ],
   ['an event whose image was removed', event, {}, undefined, { imageKey: null }],
-])('saves the event form: %s', (_, stored, changes, photoKey, saved) => {
+])('saves %s', (_, stored, changes, photoKey, saved) => {
   const initial = getEventValues(organization, stored, now);
   const sent = getEventToSave({ ...initial, ...changes }, photoKey, { initial, organization, event: stored });
   expect(sent).toMatchObject({
@@ -79,13 +81,14 @@ test('moves the start or end of an event only if the event would end before it s
   const values = { startDate: now, endDate: now + HOUR } as EventValues;
   expect(getValuesForStartDate(now + HOUR, values)).toEqual({ startDate: now + HOUR, endDate: now + 2 * HOUR });
   expect(getValuesForStartDate(now - HOUR, values)).toEqual({ startDate: now - HOUR, endDate: now + HOUR });
-  expect(applyEndDate(now, values, 'Europe/Berlin')).toEqual({ startDate: now - HOUR, endDate: now });
-  expect(applyEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
+  expect(getValuesForEndDate(now, values, 'Europe/Berlin')).toEqual({ startDate: now - HOUR, endDate: now });
+  expect(getValuesForEndDate(now + 1, values, 'Europe/Berlin')).toEqual({ startDate: now, endDate: now + 1 });
 });
 
 test('interprets midnight as the end of the day on which the event starts', () => {
   const startDate = Date.parse('2026-12-31T20:00+01:00');
-  const end = (endDate: string) => applyEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');
+  const end = (endDate: string) =>
+    getValuesForEndDate(Date.parse(endDate), { startDate } as EventValues, 'Europe/Berlin');
   const midnight = { startDate, endDate: Date.parse('2027-01-01T00:00+01:00') };
   expect([end('2026-12-31T00:00+01:00'), end('2027-01-01T00:00+01:00')]).toEqual([midnight, midnight]);
 });

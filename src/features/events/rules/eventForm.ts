@@ -6,7 +6,7 @@ import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_NO_REFUND } from '@/data/records/refund';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { parseNumberFromString } from '@/data/texts/numbers';
-import { getNumberText, getPriceChecks, getPriceValues } from '@/features/payments/rules/priceFields';
+import { getNumberInputText, getPriceValidators, getPriceValues } from '@/features/payments/rules/priceFields';
 
 /** Returns the initial values of the form: those of an event, or the defaults for a new one. */
 export function getEventValues(organization: Organization, event: Event | undefined, now: number) {
@@ -18,7 +18,7 @@ export function getEventValues(organization: Organization, event: Event | undefi
     endDate: event ? Date.parse(event.endDate) : now + HOUR,
     description: event?.description ?? '',
     hasLimitedAttendees: event?.hasLimitedAttendees ?? false,
-    maxAttendees: event ? getNumberText(event.maxAttendees) : '10',
+    maxAttendees: event ? getNumberInputText(event.maxAttendees) : '10',
     isJoinable: event?.applicationType !== EVENT_APPLICATION_TYPE_NONE,
     ...getPriceValues(stored, organization),
     refundThreshold: event?.refundThreshold ?? REFUND_THRESHOLD_NO_REFUND,
@@ -31,8 +31,8 @@ export function getEventValues(organization: Organization, event: Event | undefi
 export type EventValues = ReturnType<typeof getEventValues>;
 
 /** Validation of the visible fields. The first invalid field is focused, so the order is that of the form. */
-export function getEventChecks(organization: Organization) {
-  const { priceCredits, priceMoney } = getPriceChecks(organization);
+export function getEventValidators(organization: Organization) {
+  const { priceCredits, priceMoney } = getPriceValidators(organization);
   return {
     title: isStringFilled,
     maxAttendees: (maximum: string, { hasLimitedAttendees }: EventValues) =>
@@ -52,7 +52,7 @@ export const getValuesForStartDate = (startDate: number, { endDate }: EventValue
  * Changes the end of an event. Midnight at the start of the first day means midnight at its end. If the event would
  * still end before it starts, it now starts one hour before the new end.
  */
-export function applyEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
+export function getValuesForEndDate(chosen: number, { startDate }: EventValues, timezoneId: string) {
   const startDay = { dateObject: getDateObjectFromInTimezone({ date: startDate, timezoneId }), timezoneId };
   const endDate = chosen === getDateStartInTimezone(startDay) ? getDateEndInTimezone(startDay) : chosen;
   return { endDate, startDate: startDate < endDate ? startDate : endDate - HOUR };

@@ -7,7 +7,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { getQuotedPrice } from '@/features/payments/rules/quotedPrice';
-import { eventIsSoldOut, hasFewTickets, isEventPast } from './eventState';
+import { eventIsSoldOut, hasFewTicketsLeft, isEventPast } from './eventState';
 
 /** Returns the badge of an event. Members who have already joined only see whether it was cancelled. */
 export function getBadgeLabel({
@@ -24,7 +24,7 @@ export function getBadgeLabel({
   if (event.cancelDate) return intl.formatMessage({ id: 'canceled-event', defaultMessage: 'Canceled' });
   if (event.isJoined && !isAdmin) return undefined;
   if (eventIsSoldOut(event)) return intl.formatMessage({ defaultMessage: 'Sold Out' });
-  if (isEventPast(event, now) || !hasFewTickets(event)) return undefined;
+  if (isEventPast(event, now) || !hasFewTicketsLeft(event)) return undefined;
   return intl.formatMessage({ defaultMessage: 'Last Chance' });
 }
 
@@ -32,7 +32,7 @@ export function getBadgeLabel({
  * Returns the reason why an event can't be joined. Undefined if the viewer already has a ticket, because they may still
  * have to pay for it.
  */
-export function getEventClosedText({ event, intl, now }: { event: Event; intl: IntlShape; now: number }) {
+export function getEventClosedReason({ event, intl, now }: { event: Event; intl: IntlShape; now: number }) {
   if (event.isJoined) return undefined;
   if (event.cancelDate) return intl.formatMessage({ defaultMessage: 'Event Canceled' });
   if (isEventPast(event, now)) return intl.formatMessage({ defaultMessage: 'Event Passed' });
@@ -62,7 +62,7 @@ export function getJoinButtonLabel({
   if (isPaymentOpen) return intl.formatMessage({ defaultMessage: 'Complete Payment' });
   if (eventUserCurrent) return intl.formatMessage({ defaultMessage: 'View Ticket' });
   return (
-    getEventClosedText({ event: { ...event, isJoined: false }, intl, now }) ??
+    getEventClosedReason({ event: { ...event, isJoined: false }, intl, now }) ??
     intl.formatMessage({ defaultMessage: 'Join' })
   );
 }

@@ -6,7 +6,7 @@ const getPlacesLeft = ({ attendeesCount = 0, hasLimitedAttendees, maxAttendees =
   hasLimitedAttendees ? maxAttendees - attendeesCount : Number.POSITIVE_INFINITY;
 
 export const eventIsSoldOut = (event: Event) => getPlacesLeft(event) <= 0;
-export const hasFewTickets = (event: Event) => getPlacesLeft(event) <= 2;
+export const hasFewTicketsLeft = (event: Event) => getPlacesLeft(event) <= 2;
 export const isEventPast = ({ endDate }: Event, now: number) => getTimestamp(endDate) < now;
 export const isEventNow = ({ startDate, endDate }: Event, now: number) => isIntervalNow(startDate, endDate, now);
 

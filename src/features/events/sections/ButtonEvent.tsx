@@ -16,7 +16,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { stateColors } from '@/ui/theme/stateColors';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getBadgeLabel } from '../rules/eventLabels';
-import { eventIsSoldOut, hasFewTickets, isEventNow, isEventPast } from '../rules/eventState';
+import { eventIsSoldOut, hasFewTicketsLeft, isEventNow, isEventPast } from '../rules/eventState';
 import { getEventShortInterval } from '../rules/getEventShortInterval';
 
 export function ButtonEvent({ event }: { event: Event }) {
@@ -36,7 +36,7 @@ export function ButtonEvent({ event }: { event: Event }) {
   const getTimeColor = () => {
     if (isPast) return theme.onSurfaceVariant;
     if (isOff) return theme.error;
-    if (hasFewTickets(event)) return theme.warningText;
+    if (hasFewTicketsLeft(event)) return theme.warningText;
     return isEventNow(event, now) ? theme.successText : theme.onBackground;
   };
   const textColor = isPast && { color: theme.onSurfaceVariant };

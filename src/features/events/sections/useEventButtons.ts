@@ -16,7 +16,7 @@ import { fetchEventDelete } from '../api/fetchEventDelete';
 import { fetchEventDuplicate } from '../api/fetchEventDuplicate';
 import { fetchEventGet } from '../api/fetchEventGet';
 import { fetchEventsGet } from '../api/fetchEventsGet';
-import { type EventWithPeople, getEventCancellationText, getEventDeletionText } from '../rules/eventQuestions';
+import { type EventWithPeople, getEventCancellationText, getEventDeletionText } from '../rules/eventConfirmations';
 import { useRefetchEvent } from './useRefetchEvent';
 
 const getEventLink = ({ id: eventId, organizationRef: organizationId }: Event) =>

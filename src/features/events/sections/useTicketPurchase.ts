@@ -25,7 +25,7 @@ export function useTicketPurchase(event: Event, goods: ShownGoods, quote: Quote)
   const { organization, userRef = '' } = useOrganizationContext();
 
   return usePurchase({
-    orders: createTicketPurchaseDefinition(event),
+    definition: createTicketPurchaseDefinition(event),
     goods,
     quote,
     order: { eventRef: eventId, role: EVENT_ROLE_TYPE_ATTENDEE, userRef } as const,

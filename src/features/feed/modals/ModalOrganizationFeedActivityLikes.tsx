@@ -3,7 +3,7 @@ import { isMembershipRoleTypeAdmin } from '@/data/access/access';
 import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { Activity } from '@/data/records/activity';
 import { ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
-import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { selectViewerMembership } from '@/data/selectors/memberships';
 import { useAppSelector } from '@/data/store/hooks';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
@@ -23,7 +23,7 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
   const { id: activityId, organizationRef: organizationId } = route.params.activity;
   const intl = useIntl();
   const close = useCloseScreen();
-  const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
+  const membership = useAppSelector((state) => selectViewerMembership(state, organizationId));
   const { response: likes = [], ...load } = useLatestResponse(
     async (of) => getSortedFeedReactions(await fetchFeedReactionsGet(of)),
     {

@@ -16,7 +16,7 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import type { PageScrollHandle } from '@/ui/pages/usePageViewport';
 import { fetchActivityGet } from '../api/fetchActivityGet';
 import { addComment } from '../rules/commentChanges';
-import type { ActivityFilter } from '../rules/links';
+import type { ActivityQueryParameter } from '../rules/links';
 import { FeedActivityMain } from '../sections/FeedActivityMain';
 import { useActivityActions } from '../sections/useActivityActions';
 import { useCommentForm } from '../sections/useCommentForm';
@@ -24,7 +24,7 @@ import { useComments } from '../sections/useComments';
 
 export default function PageOrganizationFeedActivityMain({
   route,
-}: PageProps<'/suite/organizations/:organizationId/feed/activities/:activityId', ActivityFilter>) {
+}: PageProps<'/suite/organizations/:organizationId/feed/activities/:activityId', ActivityQueryParameter>) {
   const { activityId, organizationId, ...filters } = route.params;
   useTrackAmplitudePageOpenEvent('Feed Activity Opened');
   const intl = useIntl();

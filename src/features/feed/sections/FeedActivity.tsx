@@ -8,7 +8,7 @@ import { TextMarkdown } from '@/ui/text/TextMarkdown';
 import { TextRichTranslation } from '@/ui/text/TextRichTranslation';
 import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
 import { ViewOverflowHidden } from '@/ui/text/ViewOverflowHidden';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { fetchActivityLikeAdd, fetchActivityLikeRemove } from '../api/fetchActivityLike';
 import { FeedActivityBarBottom } from './FeedActivityBarBottom';
 import { FeedActivityPinnedLabel } from './FeedActivityPinnedLabel';
@@ -29,7 +29,12 @@ interface FeedActivityProps {
 }
 
 /** A post without its comments. */
-function FeedActivityContent({ activity, dateFormatted, page, onImageOpenTap }: FeedActivityProps & ImageViewerOpener) {
+function FeedActivityContent({
+  activity,
+  dateFormatted,
+  page,
+  onImageOpenTap,
+}: FeedActivityProps & WithImageViewerProps) {
   const { id: activityId, organizationRef: organizationId, text, locale, attachments, reactionCounts } = activity;
   const dispatch = useAppDispatch();
   const media = attachments?.media ?? [];

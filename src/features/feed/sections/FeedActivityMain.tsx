@@ -11,7 +11,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColumn';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import type { PageScrollHandle } from '@/ui/pages/usePageViewport';
-import type { ActivityFilter } from '../rules/links';
+import type { ActivityQueryParameter } from '../rules/links';
 import { FeedActivity } from './FeedActivity';
 import { FeedActivityComments } from './FeedActivityComments';
 import { FeedCard } from './FeedCard';
@@ -26,7 +26,7 @@ interface FeedActivityMainProps {
   refreshing: boolean;
   onRefresh: () => void;
   /** Query parameters of the page. */
-  filters: Partial<Record<ActivityFilter, string>>;
+  filters: Partial<Record<ActivityQueryParameter, string>>;
 }
 
 /** A post with its comments, and the input for a new one. */

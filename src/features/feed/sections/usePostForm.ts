@@ -25,7 +25,7 @@ export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost
   const { text = '', attachments } = stored;
   const { form, submit, uploads } = useRecordFormWithMedia({
     initialValues: { text },
-    checks: {},
+    validators: {},
     texts: ['text'],
     media: attachments?.media,
     fetchTarget: fetchActivityUploadTarget,

@@ -13,7 +13,7 @@ export function PageBodyService({ service }: { service: IntegrationService }) {
   const intl = useIntl();
   const connection = useIntegrationAccount(service);
   const { account, connect, disconnect, error, isConnected, isConnecting, isLoading, retry } = connection;
-  const { Account } = getServicePage(service);
+  const { Content } = getServicePage(service);
 
   if (!isConnected) return <PageBodyIntroduction service={service} isConnecting={isConnecting} onConnect={connect} />;
   if (isLoading) return <PageBodyLoading />;
@@ -29,7 +29,7 @@ export function PageBodyService({ service }: { service: IntegrationService }) {
     );
   return (
     <PageBodyScrollView>
-      <Account account={account} connection={connection} />
+      <Content account={account} connection={connection} />
       <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Disconnect' })} onTap={disconnect} />
     </PageBodyScrollView>
   );

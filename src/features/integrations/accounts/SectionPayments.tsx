@@ -2,10 +2,10 @@ import { useIntl } from 'react-intl';
 import type { PaymentSwitches } from '@/data/records/integrationAccount';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import type { AccountProps } from './accountProps';
+import type { IntegrationProps } from './integrationProps';
 
 /** The switches for what members can pay for with a gateway. */
-export function SectionPayments({ account, connection }: AccountProps) {
+export function SectionPayments({ account, connection }: IntegrationProps) {
   const intl = useIntl();
   const switches: Record<keyof PaymentSwitches, string> = {
     roomBookingEnabled: intl.formatMessage({ defaultMessage: 'Room Booking' }),

@@ -1,9 +1,9 @@
 import { useIntl } from 'react-intl';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
-import type { AccountProps } from './accountProps';
+import type { IntegrationProps } from './integrationProps';
 
 /** The switch for automatic refunds through a gateway. */
-export function SectionRefunds({ account, connection }: AccountProps) {
+export function SectionRefunds({ account, connection }: IntegrationProps) {
   const intl = useIntl();
   return (
     <SectionGroupSwitch

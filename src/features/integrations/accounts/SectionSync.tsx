@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
-import { getAccountField, type IntegrationService } from '@/data/records/integrationServices';
+import { getAccountStatus, type IntegrationService } from '@/data/records/integrationServices';
 import { join } from '@/data/texts/texts';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getSyncNote } from '../rules/syncNote';
-import type { AccountProps } from './accountProps';
+import type { IntegrationProps } from './integrationProps';
 
-interface SectionSyncProps extends AccountProps {
+interface SectionSyncProps extends IntegrationProps {
   service: IntegrationService;
   description: string;
   /** Settings that are only shown while the sync is on. */
@@ -22,7 +22,7 @@ export function SectionSync({ account, connection, service, description, childre
   const now = useNow();
   const { organization } = useOrganizationContext();
   const { lastSyncDate, lastSyncError, syncEnabled } = account;
-  const status = getAccountField(organization, service, 'syncStatus');
+  const status = getAccountStatus(organization, service, 'syncStatus');
   const sync = intl.formatMessage({ defaultMessage: 'Sync' });
   return (
     <SectionGroup

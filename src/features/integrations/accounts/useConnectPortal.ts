@@ -9,7 +9,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 export function useConnectPortal() {
   const navigation = useNavigation();
   const { id: organizationId } = useOrganizationContext().organization;
-  const changePortals = useEditPortals();
+  const changePortals = useUpdatePortalsInStore();
   return () =>
     navigation.navigate('ModalSettingsIntegrationIronWifiCaptivePortalConnect', {
       organizationId,
@@ -18,7 +18,7 @@ export function useConnectPortal() {
 }
 
 /** Returns a function that changes the captive portals of the location in the store. */
-export function useEditPortals() {
+export function useUpdatePortalsInStore() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const id = getAccountId('IRONWIFI', useOrganizationContext().organization.id);

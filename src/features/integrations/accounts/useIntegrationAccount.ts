@@ -9,7 +9,7 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { usePageResponse } from '@/data/hooks/usePageResponse';
 import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
 import { getAccountIdentity, type IntegrationAccount } from '@/data/records/integrationAccount';
-import { getAccountField, getAccountId, type IntegrationService } from '@/data/records/integrationServices';
+import { getAccountId, getAccountStatus, type IntegrationService } from '@/data/records/integrationServices';
 import { INTEGRATION_ACCOUNT_REMOVE } from '@/data/store/actions/integrations';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { fetchIntegrationsAccountDisconnect } from '../api/accountCalls';
@@ -30,7 +30,7 @@ export function useIntegrationAccount(service: IntegrationService) {
   const [attempt, setAttempt] = useState(1);
   const retry = () => setAttempt((latest) => latest + 1);
   const isConnected =
-    getAccountField(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
+    getAccountStatus(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
   // Another administrator has disconnected the account. Remove it, because the next one may be a different account.
   const isObsolete = !isConnected && stored !== undefined;
   useEffect(() => {

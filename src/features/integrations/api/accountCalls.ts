@@ -16,7 +16,7 @@ interface OrganizationIdArgs {
 const getMeta = ({ organizationId }: OrganizationIdArgs) => ({ organizationId });
 
 const getPath = (service: IntegrationService, resource: 'account' | 'login' = 'account') =>
-  `/integrations/${getIntegrationService(service).stem}/v1.0/${resource}`;
+  `/integrations/${getIntegrationService(service).apiName}/v1.0/${resource}`;
 
 /** Connects a service with the credentials from its dialog, or from its OAuth page. */
 export const fetchIntegrationsAccountConnect = (service: IntegrationService) =>

@@ -1,8 +1,8 @@
-import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
+import { createEditThunk, createListItemFetcher } from '@/data/api/createEditThunk';
 import { fetchIntegrationsAccountGet } from '@/data/calls/fetchIntegrationsAccountGet';
 import { fetchIntegrationsIronWifiCaptivePortalUpdate } from './captivePortalCalls';
 
-const fetchCaptivePortal = fetchFromList(
+const fetchCaptivePortal = createListItemFetcher(
   'iwCaptivePortal',
   fetchIntegrationsAccountGet('IRONWIFI'),
   ({ payload }) => payload.account.iwCaptivePortals,

@@ -4,7 +4,7 @@ import { type Form, useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import type { ConnectForm } from './connectForms';
+import type { ConnectFormDefinition } from './connectForms';
 import { InputCredential } from './InputCredential';
 import { SelectAccountCurrency } from './SelectAccountCurrency';
 import { SelectMerchantCountry } from './SelectMerchantCountry';
@@ -13,7 +13,7 @@ import { SelectMerchantCountry } from './SelectMerchantCountry';
 export type Credentials = Record<string, string>;
 export type CredentialsForm = Form<Credentials>;
 
-interface FormCredentialsProps extends ConnectForm {
+interface FormCredentialsProps extends ConnectFormDefinition {
   labelSubmit: string;
   connect: (credentials: Credentials) => Promise<unknown>;
   /** Called after the service was connected, while the dialog is still open. */
@@ -32,7 +32,7 @@ export function FormCredentials({ labelSubmit, connect, onConnected, ...props }:
       ...Object.fromEntries(names.map((name) => [name, ''])),
       ...(choice && { [choice]: initialSelectValues[choice] }),
     },
-    checks: Object.fromEntries(names.map((name) => [name, isStringFilled])),
+    validators: Object.fromEntries(names.map((name) => [name, isStringFilled])),
   });
   const submit = useSubmit(() => connect(form.getValues()), { onSuccess: onConnected });
 

@@ -3,10 +3,10 @@ import { MAX_TEXT_LENGTH } from '@/data/forms/limits';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
-import type { ConnectForm, CredentialField } from './connectForms';
+import type { ConnectFormDefinition, CredentialField } from './connectForms';
 import type { CredentialsForm } from './FormCredentials';
 
-interface InputCredentialProps extends CredentialField, Pick<ConnectForm, 'helpAddress' | 'textError'> {
+interface InputCredentialProps extends CredentialField, Pick<ConnectFormDefinition, 'helpAddress' | 'textError'> {
   form: CredentialsForm;
   autoFocus: boolean;
 }

@@ -15,7 +15,7 @@ export interface CredentialField {
   iconLeftNameAndroid?: MaterialIconName;
 }
 
-export interface ConnectForm {
+export interface ConnectFormDefinition {
   credentials: CredentialField[];
   /** URL of the service's documentation. */
   helpAddress?: string;
@@ -40,7 +40,7 @@ const kisiErrorText = defineMessage({ defaultMessage: 'Type a valid {label}.' })
 const secretKeyHelperText = defineMessage({ defaultMessage: 'Secret Key is required to identify your account.' });
 
 /** The forms of the connect dialogs, by the route names of the modals. */
-export const connectForms: Record<ConnectModal, ConnectForm> = {
+export const connectForms: Record<ConnectModal, ConnectFormDefinition> = {
   ModalSettingsIntegrationArchilogicConnect: {
     helpAddress: 'https://developers.archilogic.com/access-tokens.html',
     credentials: [
@@ -208,7 +208,7 @@ export const connectForms: Record<ConnectModal, ConnectForm> = {
 };
 
 /** The second step for Kisi accounts with two-factor authentication. */
-export const kisiCodeForm: ConnectForm = {
+export const kisiCodeForm: ConnectFormDefinition = {
   textError: kisiErrorText,
   credentials: [
     {

@@ -12,7 +12,7 @@ test.each([
   ['credentials=', undefined],
   ['', undefined],
 ])('parses the redirect query "%s" into the credentials %j', async (query, credentials) => {
-  jest.mocked(openUntilRedirect).mockImplementation(async (_, returnAddress) => `${returnAddress}?${query}`);
+  jest.mocked(openUntilRedirect).mockImplementation(async (_, redirectUrl) => `${redirectUrl}?${query}`);
   expect(await windowOpen('XERO')).toBe(credentials);
 });
 

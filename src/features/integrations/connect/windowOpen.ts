@@ -9,9 +9,9 @@ import { createRandomId } from '@/platform/randomId';
  * could connect the location to their own account.
  */
 export async function windowOpen(service: IntegrationService): Promise<string | undefined> {
-  const returnAddress = `${appRedirectUrl}?${createRandomId()}`;
-  const page = `${urlApi}/integrations/${getIntegrationService(service).stem}/v1.0/oauth2/authorize`;
-  const link = await openUntilRedirect(`${page}?redirect_url=${encodeURIComponent(returnAddress)}`, returnAddress);
+  const redirectUrl = `${appRedirectUrl}?${createRandomId()}`;
+  const page = `${urlApi}/integrations/${getIntegrationService(service).apiName}/v1.0/oauth2/authorize`;
+  const link = await openUntilRedirect(`${page}?redirect_url=${encodeURIComponent(redirectUrl)}`, redirectUrl);
   return link && parseCredentials(link);
 }
 

@@ -13,7 +13,7 @@ import {
   fetchIronWifiNetworksGet,
 } from '../api/captivePortalCalls';
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
-import { SelectIronWifi } from '../portals/SelectIronWifi';
+import { SelectIronWifiItem } from '../portals/SelectIronWifiItem';
 
 type NewPortalProps = ModalProps<{
   organizationId: string;
@@ -34,7 +34,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: NewPort
       roomBookingAccess: false,
       deskBookingAccess: false,
     },
-    checks: { iwNetworkId: isOptionSelected, id: isOptionSelected },
+    validators: { iwNetworkId: isOptionSelected, id: isOptionSelected },
   });
   const { iwNetworkId, ...iwCaptivePortal } = form.values;
   const submit = useSubmit(
@@ -52,7 +52,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: NewPort
       submit={submit}
       labelSubmit={intl.formatMessage({ defaultMessage: 'Connect' })}
     >
-      <SelectIronWifi
+      <SelectIronWifiItem
         {...form.getSelectProps('iwNetworkId')}
         onChange={(id) => form.setValues({ iwNetworkId: id, id: NOT_SELECTED })}
         label="Network"
@@ -64,7 +64,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: NewPort
         }
       />
       {isOptionSelected(iwNetworkId) && (
-        <SelectIronWifi
+        <SelectIronWifiItem
           key={iwNetworkId}
           {...form.getSelectProps('id')}
           label="Captive Portal"

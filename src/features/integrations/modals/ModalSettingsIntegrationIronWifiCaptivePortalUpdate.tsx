@@ -33,7 +33,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPort
   const close = useCloseScreen();
   const { form, submit } = useRecordForm({
     initialValues: { planAccess, roomBookingAccess, deskBookingAccess },
-    checks: {},
+    validators: {},
     getFields: (values) => values,
     save: async (edit) => {
       const response = await dispatch(changeCaptivePortal({ id: iwCaptivePortal.id, organizationId, ...edit }));

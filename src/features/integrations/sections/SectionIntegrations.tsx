@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { integrationsUrl } from '@/data/api/addresses';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { getAccountField, getIntegrationService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
+import { getAccountStatus, getIntegrationService, INTEGRATION_SERVICES } from '@/data/records/integrationServices';
 import { ButtonExternalWrapper } from '@/ui/buttons/ButtonExternalWrapper';
 import { ButtonFilledTonalAndroid } from '@/ui/buttons/ButtonFilledTonalAndroid';
 import { getPageLink } from '@/ui/navigation/getPageLink';
@@ -28,8 +28,8 @@ export function SectionIntegrations() {
           key={service}
           label={getIntegrationService(service).label}
           renderIconLeft={({ size }) => <ServiceLogo service={service} size={size} />}
-          connectionStatus={getAccountField(organization, service, 'connectionStatus')}
-          syncStatus={getAccountField(organization, service, 'syncStatus')}
+          connectionStatus={getAccountStatus(organization, service, 'connectionStatus')}
+          syncStatus={getAccountStatus(organization, service, 'syncStatus')}
           href={getPageLink(getIntegrationPage(service), ids)}
         />
       ))}

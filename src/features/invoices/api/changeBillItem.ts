@@ -1,8 +1,8 @@
-import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
+import { createEditThunk, createListItemFetcher } from '@/data/api/createEditThunk';
 import { fetchBillItemsGet } from './fetchBillItemsGet';
 import { fetchBillItemUpdate } from './fetchBillItemUpdate';
 
-const fetchBillItem = fetchFromList('billItem', fetchBillItemsGet, ({ payload }) => payload.billItems);
+const fetchBillItem = createListItemFetcher('billItem', fetchBillItemsGet, ({ payload }) => payload.billItems);
 
 /** Edits a line of a draft invoice. */
 export const changeBillItem = createEditThunk(

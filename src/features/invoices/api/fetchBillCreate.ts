@@ -3,7 +3,7 @@ import { createListSearch, type OneTimeRequest } from '@/data/api/findCreatedRec
 import { postIdempotent } from '@/data/api/requests';
 import type { Bill } from '@/data/records/bill';
 import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
-import type { BillsOwner } from '@/data/selectors/bills';
+import type { BillPayerIds } from '@/data/selectors/bills';
 import { FETCH_BILL_CREATE_SUCCESS } from '@/data/store/actions/bills';
 import { fetchBillsGet } from './fetchBillsGet';
 
@@ -13,7 +13,7 @@ export const fetchBillCreate = createApiThunk({
     companyId,
     membershipId,
     unconfirmedRequest,
-  }: BillsOwner & { unconfirmedRequest: UnconfirmedRequest }) => {
+  }: BillPayerIds & { unconfirmedRequest: UnconfirmedRequest }) => {
     const bill = companyId ? { companyRef: companyId } : { membershipRef: String(membershipId) };
     return postIdempotent('/bills/v1.0', { bill }, unconfirmedRequest);
   },
@@ -23,7 +23,7 @@ export const fetchBillCreate = createApiThunk({
 export const createBillRequestDefinition = ({
   companyId,
   membershipId,
-}: BillsOwner): OneTimeRequest<BillsOwner, Bill> => ({
+}: BillPayerIds): OneTimeRequest<BillPayerIds, Bill> => ({
   subject: `bill ${companyId ?? membershipId}`,
   find: createListSearch(
     (owner) => async (dispatch) => (await dispatch(fetchBillsGet(owner))).payload.bills,

@@ -32,7 +32,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
   });
   const { form, submit } = useRecordForm({
     initialValues: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
-    checks: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
+    validators: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
     getFields: ({ amount, taxRate, ...values }): RequestedBillItem => ({
       ...values,
       amount: parseNumberFromString(amount),

@@ -4,14 +4,14 @@ import type { BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { BillItemDialog } from '../sections/BillItemDialog';
+import { BillItemDetailsDialog } from '../sections/BillItemDetailsDialog';
 
 type BillItemDetailsProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
 
 /** Read-only details of an invoice line. */
 function ModalOrganizationBillItemDetails({ route }: BillItemDetailsProps) {
   useTrackAmplitudePageOpenEvent('Bill Item Details Opened');
-  return <BillItemDialog {...route.params} />;
+  return <BillItemDetailsDialog {...route.params} />;
 }
 
 export default withMiddlewareLoginRequired(ModalOrganizationBillItemDetails);

@@ -13,7 +13,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { fetchBillItemDelete } from '../api/fetchBillItemDelete';
-import { BillItemDialog } from '../sections/BillItemDialog';
+import { BillItemDetailsDialog } from '../sections/BillItemDetailsDialog';
 import { BillItemForm } from '../sections/BillItemForm';
 
 type EditBillItemProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
@@ -44,7 +44,7 @@ function ModalOrganizationBillItemEdit({ route }: EditBillItemProps) {
     useCloseScreen(),
   );
 
-  const Dialog = isSold ? BillItemDialog : BillItemForm;
+  const Dialog = isSold ? BillItemDetailsDialog : BillItemForm;
   return (
     <Dialog bill={bill} billItem={billItem} isLoading={isSubmitting}>
       <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={submit} />

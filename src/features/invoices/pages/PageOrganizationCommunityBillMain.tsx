@@ -11,8 +11,8 @@ import type { BillAction } from '../rules/billConfirmations';
 import { getBillState, isBillRefund } from '../rules/billStates';
 import { PageBodyDraftBill } from '../sections/PageBodyDraftBill';
 import { PageBodyIssuedBill } from '../sections/PageBodyIssuedBill';
-import { useBill } from '../sections/useBill';
 import { useBillActions } from '../sections/useBillActions';
+import { useBillInRoute } from '../sections/useBillInRoute';
 import { useBillQuoteForAdministrators } from '../sections/useBillQuote';
 
 /** An invoice of a company or member for administrators, from the empty draft until it is paid. */
@@ -22,7 +22,7 @@ export default function PageOrganizationCommunityBillMain({
   const intl = useIntl();
   const { organizationId, billId } = route.params;
   const { isAdmin } = useOrganizationContext();
-  const { load, bill, billItems } = useBill();
+  const { load, bill, billItems } = useBillInRoute();
   const { quote, external } = useBillQuoteForAdministrators(isAdmin ? bill : undefined);
   const { act, running, isDeleted } = useBillActions({ billId, bill, billItems, quote });
 

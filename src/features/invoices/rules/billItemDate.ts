@@ -2,10 +2,10 @@ import type { IntlShape } from 'react-intl';
 import { getDateConfig, getDateTimeLongConfig } from '@/data/dates/dateFormats';
 import { formatInterval } from '@/data/dates/intervals';
 import { getLastWholeDay, type Instant } from '@/data/dates/timeZones';
-import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type BillItemUpcoming } from '@/data/records/billItem';
+import { BILL_ITEM_TYPE_PLAN, BILL_ITEM_TYPE_PLAN_ADDON, type UpcomingBillItem } from '@/data/records/billItem';
 
 interface BillItemDateOptions {
-  billItem: BillItemUpcoming;
+  billItem: UpcomingBillItem;
   intl: IntlShape;
   /** Time zone of the invoice. */
   timezoneId?: string;

@@ -10,13 +10,13 @@ import {
   BILL_ITEM_TYPE_SERVICE_APPLICATION,
   type BillItem,
   type BillItemType,
-  type BillItemUpcoming,
+  type UpcomingBillItem,
 } from '@/data/records/billItem';
 import { formatUserName } from '@/data/texts/names';
 import { getCreditsLabel } from '@/features/payments/rules/soldLabels';
 import { formatAmount } from './formatAmount';
 
-type GetText = (intl: IntlShape, billItem: BillItemUpcoming) => string;
+type GetText = (intl: IntlShape, billItem: UpcomingBillItem) => string;
 
 const billItemTexts: Record<BillItemType, GetText> = {
   [BILL_ITEM_TYPE_CREDITS]: getCreditsLabel,
@@ -65,9 +65,9 @@ export const getCorrectionText = (intl: IntlShape, title: string | undefined) =>
   title && intl.formatMessage({ defaultMessage: 'Correction to {title}' }, { title });
 
 /** Returns notes for a line that corrects another invoice: the title of that invoice, and the previous amount. */
-export const getCorrectionTexts = (
+export const getCorrectionNotes = (
   intl: IntlShape,
-  { correctedBillTitle, currencyCode, formerAmount }: BillItemUpcoming,
+  { correctedBillTitle, currencyCode, formerAmount }: UpcomingBillItem,
 ) => [
   getCorrectionText(intl, correctedBillTitle),
   formerAmount &&
@@ -78,7 +78,7 @@ export const getCorrectionTexts = (
 ];
 
 /** Returns the label of an invoice line, such as "Lighthouse Booking". */
-export function getBillItemTypeTranslated({ billItem, intl }: { billItem: BillItemUpcoming; intl: IntlShape }): string {
+export function getBillItemTypeTranslated({ billItem, intl }: { billItem: UpcomingBillItem; intl: IntlShape }): string {
   const { type = '' } = billItem;
   if (!Object.hasOwn(billItemTexts, type)) return intl.formatMessage({ defaultMessage: 'Other' });
   // Trim the label, because the name of the room or event may be missing.

@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
 import { formatBillBalance } from '@/data/money/formatBillBalance';
 import type { Bill } from '@/data/records/bill';
-import type { BillItemUpcoming } from '@/data/records/billItem';
+import type { UpcomingBillItem } from '@/data/records/billItem';
 import type { Subscription } from '@/data/records/subscription';
 import { getBillConfirmation, getNoRecipientText } from './billConfirmations';
 import { getInvoiceItemDate } from './billItemDate';
@@ -9,7 +9,7 @@ import { getBillItemTypeTranslated } from './billItemTexts';
 import { getActiveBillNote, getDraftNoteForPayer, getPrepaidNote } from './billNotes';
 import { getBillStatusTranslated } from './billStates';
 import { getTaxTable } from './billTaxes';
-import { getIssueOutcome } from './getIssueOutcome';
+import { getIssuedBillOutcome } from './getIssuedBillOutcome';
 
 const intl = createIntl({ locale: 'en' });
 
@@ -74,7 +74,7 @@ test.each([
   ],
   ['BILL_ITEM_TYPE_OF_TOMORROW', {}, 'Other'],
 ])('labels a line of type %s with %j as "%s"', (type, linked, label) => {
-  expect(getBillItemTypeTranslated({ billItem: { type, ...linked } as BillItemUpcoming, intl })).toBe(label);
+  expect(getBillItemTypeTranslated({ billItem: { type, ...linked } as UpcomingBillItem, intl })).toBe(label);
 });
 
 test.each([
@@ -90,7 +90,7 @@ test.each([
   ],
   ['BILL_ITEM_TYPE_CUSTOM', { createDate: '2026-03-01T23:30Z' }, 'March 2, 2026 at 08:30'],
 ])('returns the date or billing period of a line of type %s', (type, fields, text) => {
-  const billItem = { type, ...fields } as BillItemUpcoming;
+  const billItem = { type, ...fields } as UpcomingBillItem;
   expect(getInvoiceItemDate({ billItem, intl, timezoneId: 'Asia/Tokyo' })).toBe(text);
 });
 
@@ -115,7 +115,7 @@ test.each([
   ['failed', { autoChargeFailed: true }],
   ['sent', {}],
 ])('returns "%s" when an invoice was issued and charged with the result %j', (outcome, fields) => {
-  expect(getIssueOutcome({ ...issued, ...fields } as Bill)).toBe(outcome);
+  expect(getIssuedBillOutcome({ ...issued, ...fields } as Bill)).toBe(outcome);
 });
 
 const active = { isActive: true, endDate: '2026-03-01T10:00Z', timezoneId: 'UTC' };

@@ -6,7 +6,7 @@ import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
 import { getBillItemTypeTranslated } from '../rules/billItemTexts';
 import { formatAmount } from '../rules/formatAmount';
 import { SectionBillItemOrigin } from './SectionBillItemOrigin';
-import { SectionLinkedRecord } from './SectionLinkedRecord';
+import { SectionPurchasedItem } from './SectionPurchasedItem';
 
 /** All details of an invoice line. */
 export function BillItemDetails({ bill, billItem }: { bill: Bill; billItem: BillItem }) {
@@ -29,7 +29,7 @@ export function BillItemDetails({ bill, billItem }: { bill: Bill; billItem: Bill
           />
         )}
       </SectionBillItemOrigin>
-      <SectionLinkedRecord of={billItem} timezoneId={bill.timezoneId} />
+      <SectionPurchasedItem item={billItem} timezoneId={bill.timezoneId} />
     </>
   );
 }

@@ -5,7 +5,7 @@ import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { useAppDispatch } from '@/data/store/hooks';
 import { formatPercent, parseNumberFromString } from '@/data/texts/numbers';
-import { getNumberText } from '@/features/payments/rules/priceFields';
+import { getNumberInputText } from '@/features/payments/rules/priceFields';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
@@ -29,8 +29,8 @@ export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFo
   const isTaxed = typeof taxRate === 'number';
 
   const { form, submit } = useRecordForm({
-    initialValues: { description, amount: getNumberText(billItem.amount), quantity },
-    checks: { amount: isPriceValid, description: isStringFilled },
+    initialValues: { description, amount: getNumberInputText(billItem.amount), quantity },
+    validators: { amount: isPriceValid, description: isStringFilled },
     getFields: (values) => ({ ...values, amount: parseNumberFromString(values.amount) }),
     save: (edit) => dispatch(changeBillItem({ billId, id, ...edit })),
   });

@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
 import type { Bill } from '@/data/records/bill';
-import type { BillItemUpcoming } from '@/data/records/billItem';
+import type { UpcomingBillItem } from '@/data/records/billItem';
 import { ButtonFullDynamicAndroid } from '@/ui/rows/ButtonFullDynamicAndroid';
 import { getInvoiceItemDate } from '../rules/billItemDate';
-import { getBillItemTypeTranslated, getCorrectionTexts, getQuantity } from '../rules/billItemTexts';
+import { getBillItemTypeTranslated, getCorrectionNotes, getQuantity } from '../rules/billItemTexts';
 import { formatAmount } from '../rules/formatAmount';
 
 interface ButtonBillItemProps {
   bill: Pick<Bill, 'timezoneId'>;
-  billItem: BillItemUpcoming;
+  billItem: UpcomingBillItem;
   /** Undefined for upcoming items, which the server will add when the invoice is issued. */
   onTap?: () => void;
 }
@@ -26,7 +26,7 @@ export function ButtonBillItem({ bill, billItem, onTap }: ButtonBillItemProps) {
   return (
     <ButtonFullDynamicAndroid
       line1Text={getBillItemTypeTranslated({ billItem, intl })}
-      line2Text={[several, ...getCorrectionTexts(intl, billItem)].filter(Boolean).join(' ∙ ')}
+      line2Text={[several, ...getCorrectionNotes(intl, billItem)].filter(Boolean).join(' ∙ ')}
       line3Text={getInvoiceItemDate({ billItem, intl, timezoneId: bill.timezoneId })}
       value={formatAmount({ altAmount, altCurrencyCode, amount, currencyCode, intl })}
       isDisabled={!onTap}

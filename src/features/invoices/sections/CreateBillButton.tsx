@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
-import type { BillsOwner } from '@/data/selectors/bills';
+import type { BillPayerIds } from '@/data/selectors/bills';
 import { useAppDispatch } from '@/data/store/hooks';
 import { FAB } from '@/ui/fab/FAB';
 import { getPageLink } from '@/ui/navigation/getPageLink';
@@ -9,7 +9,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { createBillRequestDefinition, fetchBillCreate } from '../api/fetchBillCreate';
 
 /** Floating button that creates an invoice. Opens the invoice, unless the user has left the list in the meantime. */
-export function CreateBillButton({ owner }: { owner: BillsOwner }) {
+export function CreateBillButton({ owner }: { owner: BillPayerIds }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -5,13 +5,13 @@ import { canViewMembershipBill } from '@/features/membership/rules/permissions';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { PageBodyBillToPay } from './PageBodyBillToPay';
-import { useBill } from './useBill';
+import { useBillInRoute } from './useBillInRoute';
 
 /** The invoice in the route, for its payer. */
 export function PageBodyBillForPayer({ membership }: { membership: Membership | undefined }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
-  const { load, bill, billItems } = useBill();
+  const { load, bill, billItems } = useBillInRoute();
   return (
     <PageLoadGate
       load={load}

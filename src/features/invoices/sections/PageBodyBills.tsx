@@ -3,7 +3,7 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { formatBillBalance } from '@/data/money/formatBillBalance';
 import type { Bill } from '@/data/records/bill';
 import type { Payer } from '@/data/records/payer';
-import { type BillsOwner, useSelectorBillsByOwner } from '@/data/selectors/bills';
+import { type BillPayerIds, useSelectorBillsByPayer } from '@/data/selectors/bills';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useLoadOnFocus } from '@/ui/navigation/useLoadOnFocus';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
@@ -19,7 +19,7 @@ import { ButtonFullBill } from './ButtonFullBill';
 import { CreateBillButton } from './CreateBillButton';
 
 interface PageBodyBillsProps {
-  owner: BillsOwner;
+  owner: BillPayerIds;
   /** The record of the owner, with the balances. */
   payer: Payer;
   /** Administrators can create invoices, and their balance includes drafts. */
@@ -31,7 +31,7 @@ export function PageBodyBills({ owner, payer, isForAdministrators = false }: Pag
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const load = useLoadOnFocus(fetchBillsGet, owner);
-  const bills = useSelectorBillsByOwner(owner);
+  const bills = useSelectorBillsByPayer(owner);
   const activeBills = bills.filter(({ isActive }) => isActive);
   const otherBills = bills.filter(({ isActive }) => !isActive);
   const { id: organizationId } = organization;

@@ -20,7 +20,7 @@ import { fetchBillPay } from '../api/fetchBillPay';
 import { fetchBillResend } from '../api/fetchBillResend';
 import { fetchBillVoid } from '../api/fetchBillVoid';
 import { type BillAction, getBillConfirmation, getNoRecipientText } from '../rules/billConfirmations';
-import { getIssueOutcome } from '../rules/getIssueOutcome';
+import { getIssuedBillOutcome } from '../rules/getIssuedBillOutcome';
 import { getShownBill } from '../rules/shownBill';
 
 export interface BillActions {
@@ -68,7 +68,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
     payExternally: pay,
     issue: () => dispatch(fetchBillFinalize({ billId, seen, skipAutoCharge: true })).then(alerts.sent),
     issueAndCharge: () =>
-      dispatch(fetchBillFinalize({ billId, seen })).then(({ payload }) => alerts[getIssueOutcome(payload.bill)]()),
+      dispatch(fetchBillFinalize({ billId, seen })).then(({ payload }) => alerts[getIssuedBillOutcome(payload.bill)]()),
     resend: () => dispatch(fetchBillResend({ billId })).then(alerts.sent),
     void: () => dispatch(fetchBillVoid({ billId })),
     delete: async () => {

@@ -51,7 +51,7 @@ test.each([
 test.each([
   ['cancels the failed payment', 'r1', 1],
   ['keeps a payment that has replaced the failed one', 'r2', 0],
-])('when the payment page reports a failure, %s', async (_, latestId, cancellations) => {
+])('%s after the payment page has reported a failure', async (_, latestId, cancellations) => {
   const getBill = (requestId: string) => ({
     ...bill,
     transaction: { money: { amount: 9, currencyCode: 'EUR', status: 'PENDING', payment: { requestId, url: '' } } },

@@ -8,11 +8,11 @@ import {
 import { useSelectorNetworkDomain } from '@/data/selectors/network';
 import type { KioskParameters } from '@/ui/navigation/activeKiosk';
 import type { ModalProps } from '@/ui/navigation/createScreen';
-import { InvalidDisplayMessage } from '../InvalidDisplayMessage';
+import { KioskUnavailableMessage } from '../KioskUnavailableMessage';
 import { RoomDisplayDefault } from './RoomDisplayDefault';
 
 /** Why the room can't be shown, by the type of the error response. */
-const invalidDisplayTexts: Record<string, MessageDescriptor> = defineMessages({
+const unavailableTexts: Record<string, MessageDescriptor> = defineMessages({
   [EXCEPTION_ROOM_NOT_FOUND]: {
     id: 'suite-modal-organization-bookings-property-display-error-no-room-access-text',
     defaultMessage:
@@ -34,10 +34,10 @@ export default function PageRoomDisplayNative({ route }: ModalProps<KioskParamet
   const domain = useSelectorNetworkDomain();
   const [error, setError] = useState<{ type?: string }>();
 
-  const reason = invalidDisplayTexts[error?.type ?? ''];
+  const reason = unavailableTexts[error?.type ?? ''];
   if (reason)
     return (
-      <InvalidDisplayMessage
+      <KioskUnavailableMessage
         title={intl.formatMessage({
           id: 'suite-modal-organization-bookings-property-display-error-title',
           defaultMessage: 'No Access to Room Display',

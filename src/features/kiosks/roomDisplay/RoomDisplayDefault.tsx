@@ -15,7 +15,7 @@ import { getTextColorOn } from '@/ui/theme/contrast';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { BookingBlockDetails } from './BookingBlockDetails';
 import { ButtonCheckIn } from './ButtonCheckIn';
-import { createRoomDisplay } from './createRoomDisplay';
+import { createRoomDisplayStore } from './createRoomDisplayStore';
 import { ProgressBar } from './ProgressBar';
 import { RoomScheduleBody } from './RoomScheduleBody';
 import { getCurrentAndNextBooking, getDisplayedAvailability, isRoomBookingInCheckInInterval } from './roomAvailability';
@@ -24,7 +24,7 @@ import { statusColors } from './statusColors';
 type RoomDisplayDefaultProps = KioskParameters['RootRoomDisplayNative'] & {
   /** Domain of the network's website, for the QR code that opens the room. */
   domain: string;
-  onBookingsFetchError: Parameters<typeof createRoomDisplay>[0]['onBookingsFetchError'];
+  onBookingsFetchError: Parameters<typeof createRoomDisplayStore>[0]['onBookingsFetchError'];
 };
 
 /**
@@ -34,7 +34,7 @@ type RoomDisplayDefaultProps = KioskParameters['RootRoomDisplayNative'] & {
 export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultProps) {
   const intl = useIntl();
   const insets = useInsets();
-  const [display] = useState(() => createRoomDisplay(options));
+  const [display] = useState(() => createRoomDisplayStore(options));
   const [roomHeight, setRoomHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const records = useSyncExternalStore(display.run, display.getState);
@@ -83,7 +83,7 @@ export function RoomDisplayDefault({ domain, ...options }: RoomDisplayDefaultPro
             <Text role="heading" numberOfLines={1} style={[styles.title, { color }]}>
               {room.title}
             </Text>
-            <ShrinkToFitText numberOfLines={2} smallestScale={0.5} style={[styles.status, { color }]}>
+            <ShrinkToFitText numberOfLines={2} minScale={0.5} style={[styles.status, { color }]}>
               {label}
             </ShrinkToFitText>
             <View style={styles.panels}>

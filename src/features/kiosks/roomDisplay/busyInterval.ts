@@ -6,7 +6,7 @@ import { getScheduleDateFrom, getScheduleDateTo, isScheduleDateDisabled } from '
 import { isRoomBookingDateLimitExceed } from '@/features/rooms/rules/bookingDays';
 
 /** Returns when a location opens and closes for members on the current day, and whether it is closed all day. */
-export function getOpeningHoursOfDay(organization: Organization, now: number) {
+export function getOpeningHoursToday(organization: Organization, now: number) {
   const day = getDateObjectFromInTimezone({ date: now, timezoneId: organization.timezoneId });
   const asMember = { organization, membership: {} };
   return {

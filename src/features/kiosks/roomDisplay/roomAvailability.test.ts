@@ -90,7 +90,7 @@ test('calculates the availability from the loaded bookings once the status from 
 test.each([
   [0, 'Loading'],
   [1, "Couldn't check availability."],
-])('if the bookings have not loaded after %i minutes, the room display shows "%s"', (minutes, label) => {
+])('after %i minutes without a response, shows "%s" instead of the availability', (minutes, label) => {
   const organization = {
     timezoneId: 'UTC',
     roomBookingUntilTime: '18:00:00',

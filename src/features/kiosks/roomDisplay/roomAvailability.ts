@@ -5,8 +5,8 @@ import { getTimestamp, isDatesEqual } from '@/data/dates/timeZones';
 import type { Room, RoomBusyInterval } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { checkInMinutes } from '@/data/records/roomIntervals';
-import { getBusyInterval, getOpeningHoursOfDay } from './busyInterval';
-import type { RoomDisplayState } from './createRoomDisplay';
+import { getBusyInterval, getOpeningHoursToday } from './busyInterval';
+import type { RoomDisplayState } from './createRoomDisplayStore';
 
 /** The location is open, and the room isn't booked now. */
 export const AVAILABILITY_STATUS_FREE = 'AVAILABILITY_STATUS_FREE';
@@ -25,7 +25,7 @@ export type AvailabilityStatus =
 /** How long to wait for the bookings before showing an error, in milliseconds. */
 const LOADING_TIME = 15_000;
 
-interface RoomDayState {
+interface RoomAvailabilityOptions {
   bookingDayIsDisabled: boolean;
   nowTimestamp: number;
   roomAvailableFromTimestamp: number;
@@ -47,7 +47,7 @@ export function getRoomAvailability(
     nowTimestamp: now,
     roomAvailableFromTimestamp: opens,
     roomAvailableUntilTimestamp: closes,
-  }: RoomDayState,
+  }: RoomAvailabilityOptions,
   intl: IntlShape,
 ): { status: AvailabilityStatus; label: string } {
   const unavailable = intl.formatMessage({ defaultMessage: 'Unavailable' });
@@ -96,7 +96,7 @@ export function getDisplayedAvailability(
   now: number,
   intl: IntlShape,
 ) {
-  const day = getOpeningHoursOfDay(organization, now);
+  const day = getOpeningHoursToday(organization, now);
   // Before opening time, check whether the room is booked at opening time.
   const instant = Math.max(now, day.roomAvailableFromTimestamp);
   const isCurrent = room.availability && getTimestamp(room.availability.endDate) > instant;

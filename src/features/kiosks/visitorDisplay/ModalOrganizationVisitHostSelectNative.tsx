@@ -7,7 +7,7 @@ import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/se
 import { selectOrganizationById } from '@/data/selectors/organizations';
 import { useAppSelector } from '@/data/store/hooks';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
-import { getSearchLabel, getSearchResults, getUserBasicInfo, isQuerySpecific } from '@/data/texts/search';
+import { getSearchLabel, getSearchResults, getUserBasicInfo, isQueryLongEnough } from '@/data/texts/search';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { SearchPicker } from '@/ui/modals/SearchPicker';
 import type { ModalProps } from '@/ui/navigation/createScreen';
@@ -36,7 +36,7 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
   const getPromptText = (searchValue: string) => {
     if (isStringTrimmedEmpty(searchValue))
       return intl.formatMessage({ defaultMessage: 'Start typing to search for a host.' });
-    return isQuerySpecific(searchValue) ? undefined : intl.formatMessage({ defaultMessage: 'Type more characters.' });
+    return isQueryLongEnough(searchValue) ? undefined : intl.formatMessage({ defaultMessage: 'Type more characters.' });
   };
 
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchContactCreate } from '@/data/calls/fetchContactCreate';
-import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
+import { emptyPersonForm, personValidators } from '@/data/forms/personFields';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { VisitorContact } from '@/data/records/visitorContact';
@@ -23,7 +23,7 @@ export default function ModalOrganizationVisitorsContactsLeaveNative({
   const dispatch = useAppDispatch();
   const [contact, setContact] = useState<VisitorContact>();
 
-  const form = useForm({ initialValues: emptyPersonForm, checks: personChecks });
+  const form = useForm({ initialValues: emptyPersonForm, validators: personValidators });
   const submit = useSubmit(
     () => {
       const sent = { ...getVisitorFields(form.values), organizationRef: route.params.organizationId };

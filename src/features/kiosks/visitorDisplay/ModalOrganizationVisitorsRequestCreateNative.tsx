@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
+import { emptyPersonForm, personValidators } from '@/data/forms/personFields';
 import { useForm } from '@/data/hooks/useForm';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { User } from '@/data/records/user';
@@ -31,7 +31,7 @@ export default function ModalOrganizationVisitorsRequestCreateNative({
 
   const form = useForm({
     initialValues: { ...emptyPersonForm, host: undefined as User | undefined },
-    checks: { ...personChecks, host: Boolean },
+    validators: { ...personValidators, host: Boolean },
   });
   const submit = useSubmit(
     () => {

@@ -53,7 +53,7 @@ export function ModalVisitCode({
     (code: string) => sendWithRetry(intl, () => fetchVisit({ code, organizationId })),
     {
       onSuccess: (visit) => setResult(getSuccess(visit)),
-      onRefusal: (refusal) => {
+      onInputRejected: (refusal) => {
         const { type, visit } = refusal;
         if (type === alreadyDoneType && visit) setResult(getAlreadyDone(visit as Visit));
         // The code is valid, but the visitor hasn't checked in yet.

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isMembershipRoleTypeAdmin } from '@/data/access/access';
 import { fetchMembershipMyGet } from '@/data/calls/fetchMembershipMyGet';
 import { usePolling } from '@/data/hooks/usePolling';
-import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { selectViewerMembership } from '@/data/selectors/memberships';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useAppSelector } from '@/data/store/hooks';
 import { showConfirmation } from '@/platform/dialogs';
@@ -22,7 +22,7 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { useNetworkColors } from '@/ui/theme/useNetworkColors';
-import { InvalidDisplayMessage } from '../InvalidDisplayMessage';
+import { KioskUnavailableMessage } from '../KioskUnavailableMessage';
 
 /** Visitor display: a kiosk for a tablet at the reception. */
 export default function PageVisitorDisplayNative({ route }: ModalProps<KioskParameters['RootVisitorDisplayNative']>) {
@@ -41,7 +41,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   const color = imageUrl ? '#ffffff' : (colors?.text ?? theme.onBackground);
   const { error, isLoading } = usePolling(fetchMembershipMyGet, { organizationId });
   const isAdmin = useAppSelector((state) =>
-    isMembershipRoleTypeAdmin(selectMembershipByOrganizationId(state, organizationId)?.roleType),
+    isMembershipRoleTypeAdmin(selectViewerMembership(state, organizationId)?.roleType),
   );
 
   const checkIn = async () => {
@@ -58,7 +58,7 @@ export default function PageVisitorDisplayNative({ route }: ModalProps<KioskPara
   // Don't let visitors fill in forms if the server would reject their requests.
   if (error?.status === 401 || !(error || isLoading || isAdmin))
     return (
-      <InvalidDisplayMessage
+      <KioskUnavailableMessage
         title={intl.formatMessage({ defaultMessage: 'No Access to Visitor Display' })}
         text={intl.formatMessage({
           defaultMessage: 'To access the visitor display, log in with an administrator account.',

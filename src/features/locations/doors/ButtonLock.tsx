@@ -3,7 +3,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { getLockStatus, type LockState } from '@/features/locations/rules/getLockStatus';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
-import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
+import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { MaterialIcon } from '@/ui/images/MaterialIcon';
 import { CardViewAndroid } from '@/ui/sections/CardViewAndroid';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
@@ -21,7 +21,7 @@ export function ButtonLock({ label, onTap, ...lock }: ButtonLockProps) {
   const styles = useStyles();
   const { isOnline, isLockedDown, isUnlocking, isUnlocked } = lock;
   const status = getLockStatus({ intl, ...lock });
-  useChangeAnnouncement(`${label}: ${status}`);
+  useAnnouncementOnChange(`${label}: ${status}`);
   const isDisabled = isLockedDown || !isOnline;
   const color = isDisabled ? theme.onSurface38 : theme.onBackground;
 

@@ -8,12 +8,16 @@ import { fetchSaltoksAccessGroupsGet } from '../api/fetchSaltoksAccessGroupsGet'
 interface DoorGroupsOptions {
   form: Form<DoorAccessFormValues>;
   /** Whether to keep the selected group if the lock service no longer has it. */
-  isKisiGroupKept?: boolean;
-  isSaltoksGroupKept?: boolean;
+  isMissingKisiGroupKept?: boolean;
+  isMissingSaltoksGroupKept?: boolean;
 }
 
 /** Fetches the access groups for `SectionDoorAccess` from each connected lock service. */
-export function useDoorGroups({ form, isKisiGroupKept = false, isSaltoksGroupKept = false }: DoorGroupsOptions) {
+export function useDoorGroups({
+  form,
+  isMissingKisiGroupKept = false,
+  isMissingSaltoksGroupKept = false,
+}: DoorGroupsOptions) {
   const { organization } = useOrganizationContext();
   const request = { organizationId: organization.id };
 
@@ -24,7 +28,7 @@ export function useDoorGroups({ form, isKisiGroupKept = false, isSaltoksGroupKep
   const kisi = useLatestResponse(
     async (location: typeof request) => {
       const groups = await fetchKisiGroupsGet(location);
-      if (!isKisiGroupKept) resetMissingGroup('kisiGroup', groups);
+      if (!isMissingKisiGroupKept) resetMissingGroup('kisiGroup', groups);
       return groups;
     },
     isKisiConnected(organization) ? request : undefined,
@@ -32,7 +36,7 @@ export function useDoorGroups({ form, isKisiGroupKept = false, isSaltoksGroupKep
   const saltoks = useLatestResponse(
     async (location: typeof request) => {
       const groups = await fetchSaltoksAccessGroupsGet(location);
-      if (!isSaltoksGroupKept) resetMissingGroup('saltoksAccessGroup', groups);
+      if (!isMissingSaltoksGroupKept) resetMissingGroup('saltoksAccessGroup', groups);
       return groups;
     },
     isSaltoksConnected(organization) ? request : undefined,

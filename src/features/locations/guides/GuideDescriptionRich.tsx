@@ -5,7 +5,7 @@ import { PageColumn } from '@/ui/pages/PageColumn';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
 import { TextMarkdownNode } from '@/ui/text/TextMarkdownNode';
 import { TextUniversalSubhead } from '@/ui/text/TextUniversalSubhead';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { parseMarkdownGrouped } from '../rules/parseMarkdownGrouped';
 import { GuideMedia } from './GuideMedia';
 
@@ -27,7 +27,7 @@ export const GuideDescriptionRich = withImageViewer(function GuideDescriptionRic
   header,
   footer,
   onImageOpenTap,
-}: GuideDescriptionRichProps & ImageViewerOpener) {
+}: GuideDescriptionRichProps & WithImageViewerProps) {
   return (
     <FlatListSafeArea
       data={parseMarkdownGrouped(text)}

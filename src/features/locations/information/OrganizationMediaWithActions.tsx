@@ -31,7 +31,7 @@ export function OrganizationMediaWithActions({
           typeAndroid="filled-tonal"
           iconLeftNameAndroid="add-a-photo"
           label={label}
-          onTap={() => picker.openSources(onOrganizationMediaSelect)}
+          onTap={() => picker.chooseSource(onOrganizationMediaSelect)}
         />
       </FlexboxRowCentered>
     </View>

@@ -6,7 +6,7 @@ import type { Guide } from '@/data/records/guide';
 import { MEDIA_ITEM_STATE_FINISHED } from '@/data/records/mediaItem';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
 import { useAppDispatch } from '@/data/store/hooks';
-import { createImageMarkdown, removeImages } from '@/data/texts/markdown/pictures';
+import { createImageMarkdown, removeImages } from '@/data/texts/markdown/images';
 import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
@@ -43,7 +43,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
       description: guide?.description ?? '',
       visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
     },
-    checks: { title: isStringFilled },
+    validators: { title: isStringFilled },
     texts: ['description'],
     media: guide?.media,
     fetchTarget: async (image) => {

@@ -13,12 +13,12 @@ import { useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { changeOrganization } from '../api/changeOrganization';
 import { OrganizationMediaWithActions } from '../information/OrganizationMediaWithActions';
-import { getInformationValues, informationChecks } from '../rules/informationForm';
+import { getInformationValues, informationValidators } from '../rules/informationForm';
 
-type EditInformationProps = ModalProps<{ organization: Organization }> & ImageViewerOpener;
+type EditInformationProps = ModalProps<{ organization: Organization }> & WithImageViewerProps;
 
 function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: EditInformationProps) {
   const { organization } = route.params;
@@ -26,7 +26,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: EditInfor
   const dispatch = useAppDispatch();
   const { form, submit, uploads } = useRecordFormWithMedia({
     initialValues: getInformationValues(organization),
-    checks: informationChecks,
+    validators: informationValidators,
     texts: ['description', 'policyDetails'],
     media: organization.media,
     fetchTarget: fetchOrganizationUploadTarget,

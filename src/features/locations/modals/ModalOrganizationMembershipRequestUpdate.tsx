@@ -36,7 +36,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
   };
   const { form, submit } = useRecordForm({
     initialValues: { name, surname, comment: membershipRequest.comment ?? '' },
-    checks: { name: isStringFilled },
+    validators: { name: isStringFilled },
     texts: ['comment'],
     getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
     save: async ({ edited }) => {

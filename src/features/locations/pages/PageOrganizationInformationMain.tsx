@@ -23,14 +23,14 @@ import { PageColumn } from '@/ui/pages/PageColumn';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextDescription } from '@/ui/text/TextDescription';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { OrganizationMedia } from '../information/OrganizationMedia';
 import { SectionGuides } from '../information/SectionGuides';
 import { SectionSchedule } from '../information/SectionSchedule';
 import { SectionWiFi } from '../information/SectionWiFi';
 
 /** Information about a location, such as its address, opening hours and guides. */
-function PageOrganizationInformationMain({ onImageOpenTap }: ImageViewerOpener) {
+function PageOrganizationInformationMain({ onImageOpenTap }: WithImageViewerProps) {
   useTrackAmplitudePageOpenEvent('Information Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();

@@ -9,7 +9,7 @@ import { HeaderForPagesBrand } from '@/features/locations/home/HeaderForPagesBra
 import { Organization } from '@/features/locations/home/Organization';
 import { PageBodyNoLocations } from '@/features/locations/home/PageBodyNoLocations';
 import { useHomeColors } from '@/features/locations/home/useHomeColors';
-import { useHomeLoad } from '@/features/locations/home/useHomeLoad';
+import { useLoadHomeData } from '@/features/locations/home/useLoadHomeData';
 import { useOpenPlansFromLink } from '@/features/locations/home/useOpenPlansFromLink';
 import { Widget } from '@/features/locations/widgets/Widget';
 import type { PageProps } from '@/ui/navigation/createScreen';
@@ -25,7 +25,7 @@ export default function PageOrganizationsMain({ route }: Props) {
   const organizations = useSelectorOrganizationsMy();
   // Render the first location immediately and all others afterwards, so that the app starts faster.
   const drawnCount = useDeferredValue(organizations.length, 1);
-  const load = useHomeLoad();
+  const load = useLoadHomeData();
   useOpenPlansFromLink(route?.params);
 
   const isFocused = useIsFocused();

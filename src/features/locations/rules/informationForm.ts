@@ -14,7 +14,7 @@ export const getInformationValues = (organization: Organization) => ({
   policyDetails: organization.policyDetails ?? '',
 });
 
-export const informationChecks = {
+export const informationValidators = {
   phoneNumber: isPhoneNumberEmptyOrValid,
   email: isEmailEmptyOrValid,
   title: isStringFilled,

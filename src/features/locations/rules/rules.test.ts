@@ -2,7 +2,7 @@ import type { KisiGroup } from '@/data/records/kisiGroup';
 import type { Organization } from '@/data/records/organization';
 import type { WidgetItem } from '@/data/records/widgetItem';
 import { getSortedKisiGroups } from './doorAccessGroups';
-import { getShownWidgetItems } from './getShownWidgetItems';
+import { getSupportedWidgetItems } from './getSupportedWidgetItems';
 import { getOpeningStatus } from './openingStatus';
 import { parseMarkdownGrouped } from './parseMarkdownGrouped';
 
@@ -24,7 +24,7 @@ test('omits unknown and duplicate widgets', () => {
     { type: 'WIDGET_ITEM_TYPE_INVOICE', invoice: { id: '1' } },
     { type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' },
   ] as WidgetItem[];
-  expect(getShownWidgetItems(items).map(({ item }) => item)).toEqual([items[0], items[2], items[3]]);
+  expect(getSupportedWidgetItems(items).map(({ item }) => item)).toEqual([items[0], items[2], items[3]]);
 });
 
 test.each([

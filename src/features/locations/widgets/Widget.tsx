@@ -12,7 +12,7 @@ import {
 } from '@/data/records/widgetItem';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
-import { getShownWidgetItems } from '@/features/locations/rules/getShownWidgetItems';
+import { getSupportedWidgetItems } from '@/features/locations/rules/getSupportedWidgetItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
 import { WidgetCarousel } from './WidgetCarousel';
 import { WidgetItemAppleDeveloper } from './WidgetItemAppleDeveloper';
@@ -23,11 +23,14 @@ import { WidgetItemEventUser } from './WidgetItemEventUser';
 import { WidgetItemRoomBooking } from './WidgetItemRoomBooking';
 import { WidgetItemVisit } from './WidgetItemVisit';
 
-const selectShownWidgetItems = createSelector([(state: RootState) => state.widgetsReducers.items], getShownWidgetItems);
+const selectSupportedWidgetItems = createSelector(
+  [(state: RootState) => state.widgetsReducers.items],
+  getSupportedWidgetItems,
+);
 
 /** Carousel with the user's upcoming bookings and tasks. Hidden if there are none. */
 export function Widget() {
-  const items = useAppSelector(selectShownWidgetItems);
+  const items = useAppSelector(selectSupportedWidgetItems);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each card that comes or goes moves the page.
   useLayoutEffect(animateEaseInEaseOutIOS, [items.length]);
 

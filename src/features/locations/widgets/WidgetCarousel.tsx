@@ -1,13 +1,13 @@
 import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
-import type { ShownWidgetItem } from '@/features/locations/rules/getShownWidgetItems';
+import type { SupportedWidgetItem } from '@/features/locations/rules/getSupportedWidgetItems';
 import { usePageWidth } from '@/ui/pages/PageWidthProvider';
 import { Row } from '@/ui/rows/Rows';
 import { DOT_SIZE, PaginationDotNative } from './PaginationDotNative';
 
 interface WidgetCarouselProps {
-  items: ShownWidgetItem[];
-  renderItem: (item: ShownWidgetItem['item']) => ReactNode;
+  items: SupportedWidgetItem[];
+  renderItem: (item: SupportedWidgetItem['item']) => ReactNode;
 }
 
 export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {

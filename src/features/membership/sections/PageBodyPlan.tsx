@@ -19,7 +19,7 @@ import { SectionFooterDefault } from '@/ui/sections/SectionFooterDefault';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextUniversalMarkdownSmall } from '@/ui/text/TextUniversalMarkdownSmall';
 import { getPendingSubscriptionText } from '../rules/texts';
-import { useSubscribeToPlan } from './useSubscribeToPlan';
+import { useOpenPlanCheckout } from './useOpenPlanCheckout';
 
 interface PageBodyPlanProps {
   plan: Plan;
@@ -33,7 +33,7 @@ export function PageBodyPlan({ plan, planPurchaseAsBusiness }: PageBodyPlanProps
   const terms = getPlanTerms(plan);
   const intl = useIntl();
   const { organization } = useOrganizationContext();
-  const { submit, isSubmitting } = useSubscribeToPlan({ plan, planPurchaseAsBusiness });
+  const { submit, isSubmitting } = useOpenPlanCheckout({ plan, planPurchaseAsBusiness });
   const subscribe = useRequireSignIn(submit);
   useUnconfirmedPlanAlert(plan);
   const { pending, isPayable } = usePendingPurchase(plan.id);

@@ -10,8 +10,8 @@ import type { Membership } from '@/data/records/membership';
 import { useAppDispatch } from '@/data/store/hooks';
 import { formatUserName } from '@/data/texts/names';
 import { join } from '@/data/texts/texts';
-import { getCancelledBookingsNote } from '../rules/getCancelledBookingsNote';
-import { getLastManagerNote } from '../rules/getLastManagerNote';
+import { getCancelledBookingsWarning } from '../rules/getCancelledBookingsWarning';
+import { getLastManagerWarning } from '../rules/getLastManagerWarning';
 import { isCompanyManager } from '../rules/permissions';
 
 interface RemoveMemberOptions<Result> {
@@ -47,8 +47,8 @@ export function useRemoveMember<Result>({ text, remove, onSuccess }: RemoveMembe
     return [
       isSameId(leaver.id, membership?.id) && !isAdmin
         ? getOwnNote(people.memberships)
-        : getLastManagerNote(intl, found.company, people.memberships, [leaver]),
-      getCancelledBookingsNote(intl, found.company),
+        : getLastManagerWarning(intl, found.company, people.memberships, [leaver]),
+      getCancelledBookingsWarning(intl, found.company),
     ];
   };
 

@@ -23,7 +23,7 @@ function ModalAccountNotifications() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const settings = useSelectorNotificationSettings();
-  const form = useForm<Record<string, boolean | undefined>>({ initialValues: { ...settings?.[area] }, checks: {} });
+  const form = useForm<Record<string, boolean | undefined>>({ initialValues: { ...settings?.[area] }, validators: {} });
   const submit = useSubmit(() => dispatch(fetchNotificationsSettingsUpdate({ [area]: form.values })), {
     onSuccess: useCloseScreen(),
   });

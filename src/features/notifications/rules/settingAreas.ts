@@ -19,7 +19,7 @@ interface SettingArea {
 const administratorsLabel = defineMessage({ defaultMessage: 'Administrators' });
 const membersLabel = defineMessage({ defaultMessage: 'Location Members' });
 
-const createCreatorSection = (header: MessageDescriptor): SettingSection => ({
+const createCreatedBySection = (header: MessageDescriptor): SettingSection => ({
   header,
   switches: {
     createdByAdmin: administratorsLabel,
@@ -29,7 +29,7 @@ const createCreatorSection = (header: MessageDescriptor): SettingSection => ({
   },
 });
 const bookingSections = [
-  createCreatorSection(defineMessage({ defaultMessage: 'Bookings Created By' })),
+  createCreatedBySection(defineMessage({ defaultMessage: 'Bookings Created By' })),
   { switches: { deleted: defineMessage({ defaultMessage: 'Booking Deleted' }) } },
 ];
 
@@ -81,7 +81,7 @@ export const settingAreas = {
     iconName: 'confirmation-number',
     eventName: 'Account Notifications Events Opened',
     sections: [
-      createCreatorSection(defineMessage({ defaultMessage: 'Ticket Purchased By' })),
+      createCreatedBySection(defineMessage({ defaultMessage: 'Ticket Purchased By' })),
       { switches: { deleted: defineMessage({ defaultMessage: 'Ticket Canceled' }) } },
     ],
   },
@@ -90,14 +90,14 @@ export const settingAreas = {
     title: defineMessage({ defaultMessage: 'Shop' }),
     iconName: 'work-outline',
     eventName: 'Account Notifications Shop Opened',
-    sections: [createCreatorSection(defineMessage({ defaultMessage: 'Product Purchased By' }))],
+    sections: [createCreatedBySection(defineMessage({ defaultMessage: 'Product Purchased By' }))],
   },
   ModalAccountNotificationsBenefits: {
     area: 'application',
     title: defineMessage({ defaultMessage: 'Benefits' }),
     iconName: 'loyalty',
     eventName: 'Account Notifications Benefits Opened',
-    sections: [createCreatorSection(defineMessage({ defaultMessage: 'Application Submitted By' }))],
+    sections: [createCreatedBySection(defineMessage({ defaultMessage: 'Application Submitted By' }))],
   },
 } satisfies Record<string, SettingArea>;
 

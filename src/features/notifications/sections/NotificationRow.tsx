@@ -7,7 +7,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { ActivityComment } from '@/ui/comments/ActivityComment';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { describeNotification } from './describeNotification';
-import { useActor } from './useActor';
+import { useNotificationActor } from './useNotificationActor';
 
 /**
  * Row with a notification. A tap opens the related page. A tap on the name or photo opens the profile of the user who
@@ -17,7 +17,7 @@ export function NotificationRow({ notification }: { notification: Notification }
   const intl = useIntl();
   const navigation = useNavigation();
   const now = useNow();
-  const actor = useActor(notification);
+  const actor = useNotificationActor(notification);
   const description = describeNotification(notification, { intl, navigation, now });
   if (!description) return null;
 

@@ -5,7 +5,7 @@ import { fetchBadgeNotificationsDismiss } from '@/data/calls/badges';
 import { useIsPageVisible } from '@/data/hooks/useIsPageVisible';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useNextPage } from '@/data/hooks/useNextPage';
-import { useSelectorNextNotifications, useSelectorNotifications } from '@/data/selectors/notifications';
+import { useSelectorNextNotificationsQuery, useSelectorNotifications } from '@/data/selectors/notifications';
 import { useAppDispatch } from '@/data/store/hooks';
 import { fetchNotificationsGet } from '../api/fetchNotificationsGet';
 
@@ -14,7 +14,7 @@ export function useNotificationList() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const notifications = useSelectorNotifications();
-  const searchQueryNext = useSelectorNextNotifications();
+  const searchQueryNext = useSelectorNextNotificationsQuery();
 
   const fetchFirstPage: ThunkCreator<undefined, unknown> = () => async () => {
     await dispatch(fetchNotificationsGet({}));

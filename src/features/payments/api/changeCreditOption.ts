@@ -1,8 +1,12 @@
-import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
+import { createEditThunk, createListItemFetcher } from '@/data/api/createEditThunk';
 import { fetchCreditOptionsGet } from '@/data/calls/fetchCreditOptionsGet';
 import { fetchCreditOptionEdit } from './fetchCreditOptionEdit';
 
-const fetchCreditOption = fetchFromList('creditOption', fetchCreditOptionsGet, ({ payload }) => payload.creditOptions);
+const fetchCreditOption = createListItemFetcher(
+  'creditOption',
+  fetchCreditOptionsGet,
+  ({ payload }) => payload.creditOptions,
+);
 
 /** Edits a credit package that a location sells. */
 export const changeCreditOption = createEditThunk(

@@ -8,7 +8,7 @@ import {
   type TransactionCredits,
 } from '@/data/records/transactionCredits';
 import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
-import type { ShownPrice } from '../rules/orderPayment';
+import type { ShownPrice } from '../rules/paymentDetails';
 
 interface CreditPurchaseArgs {
   creditOptionId: string;

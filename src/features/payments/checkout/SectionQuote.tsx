@@ -8,7 +8,7 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import { useSelectorHasMembershipRecord } from '@/data/selectors/memberships';
 import { isPayingAsCompany } from '@/features/membership/rules/permissions';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
-import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
+import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { SectionError } from '@/ui/sections/SectionError';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -57,8 +57,8 @@ export function SectionQuote({
   const label = paymentMethod && getPaymentMethodLabels({ intl, organizationId, paymentMethod })?.label;
   const textMethod = label ? `${header}: ${label}` : textEmpty;
   const isAnswered = !isLoading && !error;
-  useChangeAnnouncement(isAnswered ? textPrice : undefined);
-  useChangeAnnouncement(isAnswered ? textMethod : undefined, { isChangedByUser: chosen && paymentMethod === chosen });
+  useAnnouncementOnChange(isAnswered ? textPrice : undefined);
+  useAnnouncementOnChange(isAnswered ? textMethod : undefined, { isChangedByUser: chosen && paymentMethod === chosen });
 
   if (isLoading) return <SectionGroup {...section} isLoading />;
   if (error) return <SectionError {...section} text={getErrorMessage({ type: error.type }, intl)} onRetry={reload} />;

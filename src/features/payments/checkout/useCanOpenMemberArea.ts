@@ -1,5 +1,5 @@
 import { hasMembershipRoleMembershipAccess } from '@/data/access/access';
-import { selectMembershipByOrganizationId } from '@/data/selectors/memberships';
+import { selectViewerMembership } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
@@ -8,6 +8,6 @@ import { useAppSelector } from '@/data/store/hooks';
 export function useCanOpenMemberArea(organizationId = '') {
   const userRef = useSelectorUserRef();
   const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
-  const membership = useAppSelector((state) => selectMembershipByOrganizationId(state, organizationId));
+  const membership = useAppSelector((state) => selectViewerMembership(state, organizationId));
   return hasMembershipRoleMembershipAccess(membership?.roleType, organization, userRef);
 }

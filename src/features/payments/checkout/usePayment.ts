@@ -4,7 +4,7 @@ import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
 import { isNotFoundError } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { storePaymentOutcome } from '@/data/api/paymentOutcomes';
-import { rememberSignedInUser } from '@/data/api/session';
+import { captureSession } from '@/data/api/session';
 import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
@@ -181,11 +181,11 @@ async function waitForConfirmation<Item extends Payable>(
   item: Item,
   read: PaymentOptions<Item>['refetch'],
 ): Promise<PaymentStatus | undefined> {
-  const session = rememberSignedInUser();
+  const session = captureSession();
   let status: PaymentStatus | undefined;
   for (let time = 0; !status && time < PAYMENT_TIME; time += POLLING_INTERVAL) {
     await new Promise((resolve) => setTimeout(resolve, POLLING_INTERVAL));
-    if (session.isAskerGone()) return undefined;
+    if (session.hasEnded()) return undefined;
     status = await refetchPaymentStatus(item, read);
   }
   refetchPages();

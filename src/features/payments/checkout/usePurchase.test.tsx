@@ -45,7 +45,7 @@ beforeEach(() => {
   jest.resetAllMocks();
   cancel.mockResolvedValue(undefined);
   // Use a new subject, so that unfinished requests of the previous test have no effect.
-  orders.subject += '/desk';
+  definition.subject += '/desk';
   store = createStore();
   setAppStore(store);
 });
@@ -59,7 +59,7 @@ const quote = {
   check: async () => undefined,
   selectPaymentMethod: jest.fn(),
 };
-const orders: PurchaseDefinition<Payable, object> = {
+const definition: PurchaseDefinition<Payable, object> = {
   subject: '',
   find: (sent, unconfirmedRequest) => () => find(sent, unconfirmedRequest),
   describe: () => '2 seats',
@@ -75,14 +75,14 @@ const open = (initialProps: object = {}) =>
   renderHook(
     (order: object) =>
       usePurchase<Payable, object>({
-        ...{ orders, goods: { seen: {}, check }, quote, order },
+        ...{ definition, goods: { seen: {}, check }, quote, order },
         ...{ create, refetch, cancel },
       }),
     { initialProps, wrapper },
   );
 
 /** Returns to the page below the dialog. */
-const returnToPage = () => renderHook(() => useUnconfirmedPurchaseAlert(orders), { wrapper });
+const returnToPage = () => renderHook(() => useUnconfirmedPurchaseAlert(definition), { wrapper });
 
 /** Opens the dialog and taps the pay button `taps` times. */
 async function pay(paymentMethod: typeof gateway, taps = 1) {
@@ -348,9 +348,9 @@ test('does not mistake a later purchase for an earlier one whose request was los
 });
 
 test.each([
-  ['an alert shows its success', paidWithCredits, 1, 0],
-  ['it is cancelled instead of opening a payment page', waiting, 0, 1],
-])('if the user closes the dialog during a purchase, %s', async (_, item, alerts, cancels) => {
+  ['shows the success in an alert', paidWithCredits, 1, 0],
+  ['cancels an unpaid purchase instead of opening the payment page', waiting, 0, 1],
+])('%s if the user closes the dialog during a purchase', async (_, item, alerts, cancels) => {
   let answer = (_purchase: object) => {};
   create.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   refetch.mockResolvedValue(undefined);
@@ -364,10 +364,10 @@ test.each([
 });
 
 test.each([
-  ['only the new dialog shows the success', { item: paidWithCredits }, 1, 1],
-  ['the new dialog opens the payment page', { item: waiting, paymentRequest: { id: 'r1' } }, 1, 1],
-  ['a rejection is shown once', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), 2, 0],
-])('if the user reopens the dialog and taps again during a purchase, %s', async (_, purchased, requests, successes) => {
+  ['shows the success only in the new dialog', { item: paidWithCredits }, 1, 1],
+  ['opens the payment page from the new dialog', { item: waiting, paymentRequest: { id: 'r1' } }, 1, 1],
+  ['shows a rejection only once', getErrorWithFields({ type: 'EXCEPTION_BOOKING_CONFLICT', status: 400 }), 2, 0],
+])('%s if the user reopens the dialog and taps again during a purchase', async (_, purchased, requests, successes) => {
   let end = () => {};
   create.mockReturnValue(
     new Promise((resolve, reject) => {
@@ -504,29 +504,26 @@ test.each<[string, Offered, string, unknown]>([
   [ofCompany.type, 'a free hour for Ben', freeOfCharge.type, undefined],
   [freeOfCharge.type, 'two hours for Ben', freeOfCharge.type, undefined],
   [freeOfCharge.type, 'an hour for a freelancer', freeOfCharge.type, undefined],
-])(
-  'when the buyer has selected %s, and the purchase changes to "%s", preselects %s',
-  async (chosen, next, type, payer) => {
-    const ask = jest.fn(async (offered: Offered) => ({ price, paymentMethods: offers[offered] }));
-    const { result, rerender } = renderHook((offered: Offered) => useQuote(ask, offered), {
-      initialProps: 'an hour for Ben',
-      wrapper,
-    });
-    await act(async () => {});
-    const method = result.current.paymentMethods.find((each) => each.type === chosen)!;
-    act(() => result.current.selectPaymentMethod(method));
-    await act(async () => rerender(next));
-    expect(result.current.paymentMethod).toMatchObject({ type });
-    expect(result.current.paymentMethod?.membershipRefOwner).toBe(payer);
+])('after selecting %s and changing the purchase to "%s", preselects %s', async (chosen, next, type, payer) => {
+  const ask = jest.fn(async (offered: Offered) => ({ price, paymentMethods: offers[offered] }));
+  const { result, rerender } = renderHook((offered: Offered) => useQuote(ask, offered), {
+    initialProps: 'an hour for Ben',
+    wrapper,
+  });
+  await act(async () => {});
+  const method = result.current.paymentMethods.find((each) => each.type === chosen)!;
+  act(() => result.current.selectPaymentMethod(method));
+  await act(async () => rerender(next));
+  expect(result.current.paymentMethod).toMatchObject({ type });
+  expect(result.current.paymentMethod?.membershipRefOwner).toBe(payer);
 
-    // The next request for the price fails.
-    ask.mockRejectedValueOnce(offline);
-    await act(async () => rerender('an hour for Ben'));
-    expect(result.current.paymentMethod).toBeUndefined();
-    await act(async () => void (await result.current.reload()));
-    expect(result.current.paymentMethod).toBe(method);
-  },
-);
+  // The next request for the price fails.
+  ask.mockRejectedValueOnce(offline);
+  await act(async () => rerender('an hour for Ben'));
+  expect(result.current.paymentMethod).toBeUndefined();
+  await act(async () => void (await result.current.reload()));
+  expect(result.current.paymentMethod).toBe(method);
+});
 
 test('keeps the selected balance or card when the purchase changes', async () => {
   const methods = [1, 2].flatMap((number) => [

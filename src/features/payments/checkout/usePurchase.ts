@@ -7,7 +7,7 @@ import { paymentTypeIsImmediate, paymentTypeIsNotSaved, paymentTypeIsSaved } fro
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentRequest } from '@/data/records/paymentRequest';
 import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
-import { getOrderPayment, getPriceChangedError, type OrderPayment } from '../rules/orderPayment';
+import { getPaymentDetails, getPriceChangedError, type PaymentDetails } from '../rules/paymentDetails';
 import { describePurchase, isAwaitingPayment, type PurchaseDefinition } from './purchaseDefinition';
 import type { ShownGoods } from './useGoodsForSale';
 import {
@@ -28,7 +28,7 @@ interface PurchaseResult<Item> {
 }
 
 interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptions<Item>, 'onEnd'> {
-  orders: PurchaseDefinition<Item, Order>;
+  definition: PurchaseDefinition<Item, Order>;
   goods: ShownGoods;
   quote: Quote;
   /** Everything that `create` sends about the purchased item. */
@@ -36,7 +36,7 @@ interface PurchaseOptions<Item extends Payable, Order> extends Omit<PaymentOptio
   /** Sends the order. The response either confirms the payment, or starts one at a gateway. */
   create: (
     order: Order,
-    payment: OrderPayment,
+    payment: PaymentDetails,
     unconfirmedRequest: UnconfirmedRequest,
   ) => Promise<PurchaseResult<Item>>;
 }
@@ -53,7 +53,7 @@ export interface Purchase<Item extends Payable> extends Omit<Payment<Item>, 'end
  * itself; a gateway shows its own payment page first. `PurchaseBody` renders the progress.
  */
 export function usePurchase<Item extends Payable, Order>({
-  orders,
+  definition,
   goods,
   quote,
   order,
@@ -64,13 +64,13 @@ export function usePurchase<Item extends Payable, Order>({
   const intl = useIntl();
   const { end, ...progress } = usePayment({ ...options, cancel });
 
-  const sendOnce = useSubmitOnce<{ order: Order; payment: OrderPayment }, PurchaseResult<Item>>({
-    subject: orders.subject,
+  const sendOnce = useSubmitOnce<{ order: Order; payment: PaymentDetails }, PurchaseResult<Item>>({
+    subject: definition.subject,
     // Check the price here, because some servers don't reject a changed one.
     check: () => Promise.all([goods.check(), quote.check()]),
     send: (sent, unconfirmedRequest) => create(sent.order, sent.payment, unconfirmedRequest),
     find: (sent, unconfirmedRequest) => async (dispatch) => {
-      const item = await dispatch(orders.find(sent.order, unconfirmedRequest));
+      const item = await dispatch(definition.find(sent.order, unconfirmedRequest));
       const requestId = item?.transaction?.money?.payment?.requestId;
       return item && { item, paymentRequest: requestId ? { id: requestId } : undefined };
     },
@@ -78,7 +78,7 @@ export function usePurchase<Item extends Payable, Order>({
       if (isAwaitingPayment(item)) await cancel?.(item);
       // The purchase has changed the buyer's balance.
       else quote.reload();
-      return describePurchase(item, orders, intl);
+      return describePurchase(item, definition, intl);
     },
   });
 
@@ -88,7 +88,7 @@ export function usePurchase<Item extends Payable, Order>({
     if (paymentTypeIsNotSaved(paymentType))
       logGABeginCheckoutEvent(price && { currency: price.currencyCode, value: price.moneyGrossAmount });
 
-    const payment = getOrderPayment(paymentMethod, price, goods.seen);
+    const payment = getPaymentDetails(paymentMethod, price, goods.seen);
     const send = () =>
       sendOnce({ order, payment }).catch(async (error) => {
         // Another user may have bought the last one in the meantime.

@@ -8,7 +8,7 @@ import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/money/paym
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { QuoteResponse } from '@/data/records/quoteResponse';
-import { getShownPrice } from '../rules/orderPayment';
+import { getShownPrice } from '../rules/paymentDetails';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
 
 export interface Quote<Price extends PaymentPrice = PaymentPrice> {

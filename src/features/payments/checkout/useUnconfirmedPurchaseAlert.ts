@@ -7,11 +7,11 @@ import type { Payable } from './usePayment';
  * If the response to a purchase was lost, searches for the purchase when the user returns to the page. An alert shows
  * its success.
  */
-export function useUnconfirmedPurchaseAlert<Item extends Payable, Order>(orders: PurchaseDefinition<Item, Order>) {
+export function useUnconfirmedPurchaseAlert<Item extends Payable, Order>(definition: PurchaseDefinition<Item, Order>) {
   const intl = useIntl();
   useUnconfirmedRequestAlert<{ order: Order }, Item>({
-    subject: orders.subject,
-    find: ({ order }, unconfirmedRequest) => orders.find(order, unconfirmedRequest),
-    describe: (item) => describePurchase(item, orders, intl),
+    subject: definition.subject,
+    find: ({ order }, unconfirmedRequest) => definition.find(order, unconfirmedRequest),
+    describe: (item) => describePurchase(item, definition, intl),
   });
 }

@@ -17,7 +17,7 @@ import type { TransactionFilters } from '../api/fetchTransactionsGet';
 /**
  * Whose balances and payments a page shows. Administrators see those of companies and members, other users their own.
  */
-export type PayerRole = 'company' | 'member' | 'ownCompany' | 'own';
+export type PayerKind = 'company' | 'member' | 'ownCompany' | 'own';
 
 /** The company or member that pays, with the field names of purchases and transactions. */
 export interface PayerIds {
@@ -34,7 +34,7 @@ export interface LoadedPayer {
 }
 
 interface PayerLoadGateProps {
-  owner: PayerRole;
+  owner: PayerKind;
   /**
    * Only members have balances, and former members as long as something is left. Only managers can see their company's
    * payments.

@@ -33,7 +33,7 @@ test.each([
     0,
   ],
   ['does not mistake a change with another description for its own', { description: 'Welcome' }, 0],
-])('after the response to a balance change was lost, %s', async (_, difference, closings) => {
+])('%s after the response to a balance change was lost', async (_, difference, closings) => {
   const transactionsCredits: object[] = [];
   jest.spyOn(global, 'fetch').mockImplementation(async (_, { method } = {}) => {
     if (method !== 'POST') return new Response(JSON.stringify({ transactionsCredits }));

@@ -15,7 +15,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { fetchTransactionCreditsCreate, fetchTransactionDayPassesCreate } from '../api/fetchTransactionCreate';
 import type { RequestedBalanceChange } from '../api/findTransaction';
 import type { LoadedPayer, PayerIds } from '../frames/PayerLoadGate';
-import { getBalanceChanges } from '../rules/balanceChanges';
+import { createBalanceChangeDefinition } from '../rules/balanceChangeDefinition';
 import { getBalanceChangeTypes } from '../rules/getBalanceChangeTypes';
 
 const amountLabels = defineMessages({
@@ -90,12 +90,12 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
   useTrackAmplitudePageOpenEvent(eventName);
   const form = useForm({
     initialValues: { amount: defaultValue, description: '' },
-    checks: { amount: isNumberNon0Valid },
+    validators: { amount: isNumberNon0Valid },
   });
 
   const kind = isCredits ? 'credits' : 'day_passes';
   const changeOnce = useSubmitOnce<RequestedBalanceChange, { amount: number }>({
-    ...getBalanceChanges({ intl, kind, isExpiring, companyRef, membershipRefOwner }),
+    ...createBalanceChangeDefinition({ intl, kind, isExpiring, companyRef, membershipRefOwner }),
     send: async (sent, unconfirmedRequest) => {
       const { amount, description } = sent;
       const change = { companyRef, membershipRefOwner, organizationRef: organization.id, amount, description };

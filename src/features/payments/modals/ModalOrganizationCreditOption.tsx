@@ -15,7 +15,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeCreditOption } from '../api/changeCreditOption';
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
-import { getGatewayWarning, getNumberText } from '../rules/priceFields';
+import { getGatewayWarning, getNumberInputText } from '../rules/priceFields';
 import { useIsPayableOnline } from '../sections/useIsPayableOnline';
 
 /** Creates or edits a credit package that a location sells. */
@@ -27,10 +27,10 @@ function ModalOrganizationCreditOption({
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
     initialValues: {
-      amount: getNumberText(creditOption?.amount ?? 100),
-      price: getNumberText(creditOption?.price ?? 100),
+      amount: getNumberInputText(creditOption?.amount ?? 100),
+      price: getNumberInputText(creditOption?.price ?? 100),
     },
-    checks: { price: isPriceValid, amount: isPriceValid },
+    validators: { price: isPriceValid, amount: isPriceValid },
     getFields: ({ amount, price }) => ({
       organizationRef: organization.id,
       amount: parseNumberFromString(amount) ?? 0,

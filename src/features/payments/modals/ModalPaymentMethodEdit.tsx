@@ -14,7 +14,7 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changePermissions } from '../api/changePermissions';
+import { changePaymentMethodPermissions } from '../api/changePaymentMethodPermissions';
 import type { PayerIds } from '../frames/PayerLoadGate';
 
 const paymentMethodUseLabels: Record<PaymentMethodUse, MessageDescriptor> = defineMessages({
@@ -44,10 +44,10 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
   const initial: Partial<Record<PaymentMethodUse, PaymentMethodPermission>> = { ...paymentMethod.permissions };
   const { form, submit } = useRecordForm({
     initialValues: initial,
-    checks: {},
+    validators: {},
     getFields: (values) => values,
     save: async (edit) =>
-      pageCloseBeforeCallback(await dispatch(changePermissions({ payer, id: paymentMethod.id, ...edit }))),
+      pageCloseBeforeCallback(await dispatch(changePaymentMethodPermissions({ payer, id: paymentMethod.id, ...edit }))),
   });
   const items = getSelectItems(intl, PAYMENT_METHOD_PERMISSION_ARRAY, (_, permission) =>
     intl.formatMessage(permissionLabels[permission]),

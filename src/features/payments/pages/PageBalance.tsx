@@ -8,7 +8,7 @@ import type { PageProps } from '@/ui/navigation/createScreen';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { TitleValueLabel } from '@/ui/text/TitleValueLabel';
-import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
+import { type PayerKind, PayerLoadGate } from '../frames/PayerLoadGate';
 import { balances, getExpiryLabel } from '../rules/balances';
 import { SectionCreditOptions } from '../sections/SectionCreditOptions';
 import { SectionTransactions } from '../sections/SectionTransactions';
@@ -19,7 +19,7 @@ interface BalancePageProps
     /** Set by push notifications: the id of a transaction that opens above the page. */
     'transactionId'
   > {
-  owner: PayerRole;
+  owner: PayerKind;
   subject: keyof typeof balances;
 }
 

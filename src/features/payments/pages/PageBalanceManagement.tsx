@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
+import { type PayerKind, PayerLoadGate } from '../frames/PayerLoadGate';
 import { balances } from '../rules/balances';
 import { PageBodyBalanceManagement } from '../sections/PageBodyBalanceManagement';
 
 interface BalanceManagementPageProps {
-  owner: PayerRole;
+  owner: PayerKind;
   subject: keyof typeof balances;
 }
 

@@ -7,13 +7,13 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
+import { type PayerKind, PayerLoadGate } from '../frames/PayerLoadGate';
 import { isPaymentMethodsAvailable } from '../rules/isPaymentMethodsAvailable';
 import { SectionSavedPaymentMethods } from '../sections/SectionSavedPaymentMethods';
 import { SectionTransactions } from '../sections/SectionTransactions';
 
 /** Payments and saved payment methods of a company or member. Administrators can't change the payment methods. */
-export default function PagePayments({ owner }: { owner: PayerRole }) {
+export default function PagePayments({ owner }: { owner: PayerKind }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const isOwn = owner === 'own' || owner === 'ownCompany';

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
-import { PayerLoadGate, type PayerRole } from '../frames/PayerLoadGate';
+import { type PayerKind, PayerLoadGate } from '../frames/PayerLoadGate';
 import { transactionHistories } from '../sections/transactionHistories';
 
 /** Names of the pages in analytics events. */
@@ -17,7 +17,7 @@ const analyticsEventNames = {
 };
 
 interface TransactionsPageProps {
-  owner: PayerRole;
+  owner: PayerKind;
   subject: keyof typeof transactionHistories;
 }
 

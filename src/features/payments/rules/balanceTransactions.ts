@@ -26,7 +26,7 @@ const getRoomRefundLabel: GetLabel = (intl, transaction) =>
     ? getRoomLabel(intl, transaction)
     : intl.formatMessage(labelWords.canceledBooking);
 
-const createLabelFromMessages =
+const createMessageLabelGetter =
   (...words: MessageDescriptor[]): GetLabel =>
   (intl) =>
     words.map((word) => intl.formatMessage(word)).join(separator);
@@ -80,8 +80,8 @@ const creditsGivenKind = {
   creatorNote: createdByTexts.creditsGiven,
   isIncoming: true,
 };
-const renewalKind = { getLabel: createLabelFromMessages(labelWords.added, labelWords.plan), isIncoming: true };
-const expirationKind = { getLabel: createLabelFromMessages(labelWords.expired, labelWords.plan) };
+const renewalKind = { getLabel: createMessageLabelGetter(labelWords.added, labelWords.plan), isIncoming: true };
+const expirationKind = { getLabel: createMessageLabelGetter(labelWords.expired, labelWords.plan) };
 const deskBooking = { getLabel: getDeskLabel, creatorNote: createdByTexts.booking };
 
 const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType, TransactionTexts> = {
@@ -91,12 +91,12 @@ const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsChargedKind,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBooking,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND: {
-    getLabel: createLabelFromMessages(labelWords.canceledBooking),
+    getLabel: createMessageLabelGetter(labelWords.canceledBooking),
     isIncoming: true,
   },
   TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getTicketLabel, creatorNote: createdByTexts.ticket },
   TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: {
-    getLabel: createLabelFromMessages(labelWords.canceledTickets),
+    getLabel: createMessageLabelGetter(labelWords.canceledTickets),
     isIncoming: true,
   },
   TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
@@ -111,7 +111,7 @@ const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType
     creatorNote: createdByTexts.dayPassesCharged,
   },
   TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING: deskBooking,
-  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: createLabelFromMessages(labelWords.canceledBooking) },
+  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: createMessageLabelGetter(labelWords.canceledBooking) },
   TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
   TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalKind,
   TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: {
@@ -125,7 +125,7 @@ const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType
 const getTransactionKind = (type: string): TransactionTexts =>
   Object.hasOwn(transactionKinds, type)
     ? transactionKinds[type as keyof typeof transactionKinds]
-    : { getLabel: createLabelFromMessages(labelWords.transaction) };
+    : { getLabel: createMessageLabelGetter(labelWords.transaction) };
 
 export const isCreditsTransaction = (transaction: { type: string }): transaction is TransactionCredits =>
   transaction.type.startsWith('TRANSACTION_CREDITS_');
@@ -137,11 +137,11 @@ export const getBalanceTransactionLabel = (intl: IntlShape, transaction: Balance
   getTransactionKind(transaction.type).getLabel(intl, transaction);
 
 /** Whether another user has created the booking, and this transaction only extends it. */
-const isChangeByOthers = ({ roomBooking, userCreatedBy }: BalanceTransaction) =>
+const isExtensionByOtherUser = ({ roomBooking, userCreatedBy }: BalanceTransaction) =>
   roomBooking?.userCreator !== undefined && roomBooking.userCreator.id !== userCreatedBy?.id;
 
 export const getBalanceTransactionNote = (transaction: BalanceTransaction) =>
-  isChangeByOthers(transaction) ? undefined : getTransactionKind(transaction.type).creatorNote;
+  isExtensionByOtherUser(transaction) ? undefined : getTransactionKind(transaction.type).creatorNote;
 
 export const isBalanceTransactionIncoming = ({ status, type }: BalanceTransaction) =>
   Boolean(getTransactionKind(type).isIncoming) && !isUnpaid({ status });

@@ -20,7 +20,7 @@ test.each([
   [undefined, '10', balances.credits],
   [3, '1', balances.day_passes],
   [0.5, '0.5', balances.day_passes],
-])('with a balance of %s, suggests to subtract %s', (available, text, balance) => {
+])('with a balance of %s, the default amount to charge is %s', (available, text, balance) => {
   expect(getDefaultChargeAmount(balance, available)).toBe(text);
 });
 
@@ -40,12 +40,12 @@ test.each([
   { planPeriod: 'MONTH' },
   // `useClock` returns the last full minute, so this subscription has started.
   { planPeriod: 'MONTH', planDateStart: '2026-03-10T12:00:59Z' },
-])('a payer with the subscription %j has a running subscription', (holder) => {
+])('detects that a subscription has started: %j', (holder) => {
   expect(hasStartedSubscription(holder, now)).toBe(true);
 });
 
 test.each([{}, { planPeriod: 'MONTH', planDateStart: '2026-03-11T00:00:00Z' }])(
-  'a payer with the subscription %j has no running subscription',
+  'detects that no subscription has started yet: %j',
   (holder) => {
     expect(hasStartedSubscription(holder, now)).toBe(false);
   },

@@ -5,7 +5,7 @@ import { formatCredits, roundSum } from '@/data/money/prices';
 import { isSubscriptionUpcoming } from '@/data/money/subscriptionDates';
 import type { Payer } from '@/data/records/payer';
 import type { Subscription } from '@/data/records/subscription';
-import type { PayerRole } from '../frames/PayerLoadGate';
+import type { PayerKind } from '../frames/PayerLoadGate';
 
 /* Credits and day passes. A part of each balance can expire at the end of a billing period. */
 
@@ -53,7 +53,7 @@ export interface Balance {
   expiring: 'creditsBalanceExpiring' | 'dayPassesBalanceExpiring';
   isEnabled: 'creditsEnabled' | 'dayPassesEnabled';
   /** Shown if the location doesn't use this balance, by the role of the payer. */
-  closed: Record<PayerRole, MessageDescriptor>;
+  closed: Record<PayerKind, MessageDescriptor>;
   format: (balance: number) => number | string;
   /** Initial amount when administrators change the balance. */
   usualAmount: number;

@@ -42,7 +42,7 @@ export function isPriceCovered(
 }
 
 /** Returns a note about how many credits of another location can be used at this one. */
-export function getCreditsShareNotice({
+export function getSharedCreditsNotice({
   intl,
   organizationId,
   paymentMethod,
@@ -75,7 +75,7 @@ export function getCreditsShareNotice({
 }
 
 /** Advice if there are not enough credits, by the kind of purchase. */
-const shortageTexts: Record<
+const notEnoughCreditsTexts: Record<
   'booking' | 'event' | 'product',
   Record<'buyForCompany' | 'buyForSelf' | 'askManager' | 'payOtherwise', MessageDescriptor>
 > = {
@@ -148,14 +148,14 @@ export function getCreditsError({
    */
   isPurchaseOpen: boolean;
   paymentMethod: PaymentMethodOption;
-  purpose: keyof typeof shortageTexts;
+  purpose: keyof typeof notEnoughCreditsTexts;
 }): string | undefined {
   const { companyTitle, isCreditsPurchaseAvailable, isCreditsPurchaseAvailableByCompanyManager, type } = paymentMethod;
   if (!paymentTypeIsCredits(type)) return undefined;
   if (credits === undefined) return intl.formatMessage({ defaultMessage: 'Type a valid amount of credits.' });
   if (isPriceCovered(paymentMethod, { credits }, bookedAt)) return undefined;
 
-  const texts = shortageTexts[purpose];
+  const texts = notEnoughCreditsTexts[purpose];
   const isCompany = type === PAYMENT_TYPE_CREDITS_COMPANY;
   // If the credits can't be used at this location, buying more wouldn't help.
   const isAdvised = isPurchaseOpen && (bookedAt === undefined || areCreditsShared(paymentMethod, bookedAt));

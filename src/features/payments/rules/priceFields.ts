@@ -27,7 +27,8 @@ interface StoredPrices extends PriceSwitches {
 }
 
 /** Converts a number to the text of its field, which is empty if there is no number. */
-export const getNumberText = (number: number | null | undefined) => (typeof number === 'number' ? String(number) : '');
+export const getNumberInputText = (number: number | null | undefined) =>
+  typeof number === 'number' ? String(number) : '';
 
 /** Returns the initial values of the price fields: those of the record, or the defaults for a new one. */
 export const getPriceValues = (
@@ -37,9 +38,9 @@ export const getPriceValues = (
   record
     ? {
         isCreditsEnabled: Boolean(record.isCreditsEnabled),
-        priceCredits: getNumberText(record.priceCredits),
+        priceCredits: getNumberInputText(record.priceCredits),
         isMoneyEnabled: Boolean(record.isMoneyEnabled),
-        priceMoney: getNumberText(record.priceMoney),
+        priceMoney: getNumberInputText(record.priceMoney),
       }
     : { isCreditsEnabled: creditsEnabled, priceCredits: '1', isMoneyEnabled: true, priceMoney: '10' };
 
@@ -47,7 +48,7 @@ export const getPriceValues = (
  * Returns the checks of the price fields. Hidden fields are always valid: those whose switch is off, and credits if the
  * location doesn't use them.
  */
-export const getPriceChecks = ({ creditsEnabled = false }: { creditsEnabled?: boolean }) => ({
+export const getPriceValidators = ({ creditsEnabled = false }: { creditsEnabled?: boolean }) => ({
   priceMoney: (price: string, { isMoneyEnabled }: PriceValues) => !isMoneyEnabled || isPriceNon0Valid(price),
   priceCredits: (price: string, { isCreditsEnabled }: PriceValues) =>
     !creditsEnabled || !isCreditsEnabled || isPriceNon0Valid(price),

@@ -86,7 +86,7 @@ test.each<[string, Partial<TransactionMoney> | undefined]>([
     },
   ],
   ['Product', { type: 'TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD' }],
-])('returns the title "%s" for %j', (title, transaction) => {
+])('returns the title "%s" for the transaction %j', (title, transaction) => {
   expect(getTransactionMoneyTypeTranslation({ intl, transaction })).toBe(title);
 });
 

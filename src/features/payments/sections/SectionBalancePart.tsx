@@ -5,11 +5,11 @@ import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import type { LoadedPayer } from '../frames/PayerLoadGate';
-import { getBalanceChanges } from '../rules/balanceChanges';
+import { createBalanceChangeDefinition } from '../rules/balanceChangeDefinition';
 import { balances, getDefaultChargeAmount } from '../rules/balances';
 import { useRefetchPayer } from './useRefetchPayer';
 
-const modalsByBalancePart = {
+const modalsByBalance = {
   credits: {
     charge: 'ModalOrganizationCommunityCreditsCharge',
     give: 'ModalOrganizationCommunityCreditsGive',
@@ -59,10 +59,10 @@ export function SectionBalancePart({
   const navigation = useNavigation();
   const { organization } = useOrganizationContext();
   const balance = balances[kind];
-  const texts = modalsByBalancePart[kind];
+  const texts = modalsByBalance[kind];
   const isCompany = ids.companyRef !== undefined;
 
-  useUnconfirmedRequestAlert(getBalanceChanges({ ...ids, intl, kind, isExpiring }));
+  useUnconfirmedRequestAlert(createBalanceChangeDefinition({ ...ids, intl, kind, isExpiring }));
   const refresh = useRefetchPayer(ids);
   const parameters = {
     ...ids,

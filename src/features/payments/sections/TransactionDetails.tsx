@@ -3,7 +3,7 @@ import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { formatDate, getDateTimeConfig } from '@/data/dates/dateFormats';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
-import { SectionLinkedRecord } from '@/features/invoices/sections/SectionLinkedRecord';
+import { SectionPurchasedItem } from '@/features/invoices/sections/SectionPurchasedItem';
 import { ActionLinkCommunityMemberOrProfile } from '@/ui/buttons/ActionLinkCommunityMemberOrProfile';
 import { ButtonPdf } from '@/ui/buttons/ButtonPdf';
 import { FlexboxRowCentered } from '@/ui/pages/FlexboxRowCentered';
@@ -79,7 +79,7 @@ export function TransactionDetails({ transaction }: { transaction: AnyTransactio
         )}
         {status && <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Status' })} value={status} />}
       </SectionGroup>
-      <SectionLinkedRecord of={{ deskBooking, eventUser, order, roomBooking }} />
+      <SectionPurchasedItem item={{ deskBooking, eventUser, order, roomBooking }} />
     </PageBodyScrollView>
   );
 }

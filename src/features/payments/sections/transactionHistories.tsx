@@ -11,13 +11,13 @@ import type { AnyTransaction } from '../rules/describeTransaction';
 import { getSortedBalanceHistoryByDate } from '../rules/getSortedBalanceHistoryByDate';
 import { ListButtonTransaction } from './ListButtonTransaction';
 
-const createHistory = (
+const createTransactionHistory = (
   fetchPage: FetchPage<AnyTransaction, TransactionFilters>,
 ): HistoryListDefinition<AnyTransaction, TransactionFilters> => ({
   fetchPage,
   sort: getSortedBalanceHistoryByDate,
   renderRow: (transaction) => <ListButtonTransaction transaction={transaction} />,
-  isChangedBehindRows: true,
+  refetchesOnReturn: true,
   ...defineMessages({
     emptyText: { id: 'components-page-body-transactions-empty', defaultMessage: 'No Transactions' },
     failedText: {
@@ -29,7 +29,7 @@ const createHistory = (
 
 /** Histories by their names in the URLs of the pages. */
 export const transactionHistories = {
-  credits: createHistory(fetchTransactionsCreditsGet),
-  day_passes: createHistory(fetchTransactionsDayPassesGet),
-  money: createHistory(fetchTransactionsMoneyGet),
+  credits: createTransactionHistory(fetchTransactionsCreditsGet),
+  day_passes: createTransactionHistory(fetchTransactionsDayPassesGet),
+  money: createTransactionHistory(fetchTransactionsMoneyGet),
 };

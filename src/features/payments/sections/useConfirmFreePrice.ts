@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { confirmToContinue } from '@/data/forms/confirmToContinue';
+import { confirmOrThrow } from '@/data/forms/confirmOrThrow';
 import { isFree, type PriceSwitches } from '../rules/priceFields';
 
 interface RecordWithPrices extends PriceSwitches {
@@ -15,6 +15,6 @@ export function useConfirmFreePrice() {
   return async (current: RecordWithPrices, changed: RecordWithPrices) => {
     if (isFree(current) || !isFree(changed)) return;
     const text = intl.formatMessage({ defaultMessage: 'There is no price set. This will be free.' });
-    await confirmToContinue(intl, { title: changed.title ?? '', text });
+    await confirmOrThrow(intl, { title: changed.title ?? '', text });
   };
 }

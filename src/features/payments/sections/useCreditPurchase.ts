@@ -32,7 +32,7 @@ export function useCreditPurchase(
   const refreshBuyer = useRefetchPayer({ companyRef, membershipRefOwner });
 
   return usePurchase<TransactionCredits, RequestedCreditPurchase>({
-    orders: createCreditPurchaseDefinition(organization.id),
+    definition: createCreditPurchaseDefinition(organization.id),
     goods,
     quote,
     order: { companyRef, creditOption: { amount, id }, membershipRefOwner, organizationRef: organization.id },

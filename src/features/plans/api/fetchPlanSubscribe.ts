@@ -6,7 +6,7 @@ import type { Membership } from '@/data/records/membership';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '@/data/store/actions/plans';
-import type { ShownPrice } from '@/features/payments/rules/orderPayment';
+import type { ShownPrice } from '@/features/payments/rules/paymentDetails';
 
 interface SubscribeToPlanArgs {
   /** The buyer with the changes from the checkout: either a company or a member. New buyers have no id yet. */

@@ -16,7 +16,7 @@ test.each<[string, { own?: Subscription; ofCompany?: Subscription; isFound: bool
     'ignores a subscription whose payment is pending',
     { ofCompany: { ...team, isSubscriptionPurchaseInProcess: true }, isFound: false },
   ],
-])("after the response to a company's purchase was lost, %s", async (_, { own, ofCompany, isFound }) => {
+])("%s after the response to a company's purchase was lost", async (_, { own, ofCompany, isFound }) => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const isOwn = String(address).includes('/my');
     return new Response(

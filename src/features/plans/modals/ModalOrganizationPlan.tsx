@@ -22,7 +22,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changePlan } from '../api/changePlan';
 import { fetchPlanCreate } from '../api/fetchPlanCreate';
-import { getPlanToSave, getPlanValues, getSignUpUnavailableReason, planChecks } from '../rules/planForm';
+import { getPlanToSave, getPlanValues, getSignUpUnavailableReason, planValidators } from '../rules/planForm';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
 import { SectionDiscountSliders } from '../sections/SectionDiscountSliders';
 import { SectionPlanAmounts } from '../sections/SectionPlanAmounts';
@@ -36,7 +36,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const close = useCloseScreen();
   const { form, submit } = useRecordForm({
     initialValues: getPlanValues(plan),
-    checks: planChecks,
+    validators: planValidators,
     texts: ['description'],
     getFields: (values) => getPlanToSave(values, { organization, plan }),
     save: (edit) => dispatch(plan ? changePlan({ planId: plan.id, ...edit }) : fetchPlanCreate(edit)),
@@ -48,7 +48,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
       close();
     },
   });
-  const doorGroups = useDoorGroups({ form, isKisiGroupKept: true, isSaltoksGroupKept: true });
+  const doorGroups = useDoorGroups({ form, isMissingKisiGroupKept: true, isMissingSaltoksGroupKept: true });
 
   const periodLabel = intl.formatMessage({ defaultMessage: 'Period' });
   const signUpLabel = intl.formatMessage({ defaultMessage: 'Sign-Up' });

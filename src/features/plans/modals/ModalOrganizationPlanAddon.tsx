@@ -35,7 +35,7 @@ function ModalOrganizationPlanAddon({ route }: ModalProps<NewPlanAddonParameters
   const close = useCloseScreen();
   const form = useForm({
     initialValues: { title: update?.planAddon.title ?? '', amount: String(update?.planAddon.amount ?? 10) },
-    checks: { title: isStringFilled, amount: isPriceValid },
+    validators: { title: isStringFilled, amount: isPriceValid },
   });
   const submit = useSubmit(
     async () => {

@@ -28,7 +28,7 @@ import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchPaymentMethodsPlan } from '../api/fetchPaymentMethodsPlan';
-import { getPlanGrants } from '../rules/getPlanGrants';
+import { getPlanContents } from '../rules/getPlanContents';
 import {
   getPlanPriceSentence,
   getPlanSubscribeButtonLabel,
@@ -63,7 +63,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
   const close = useCloseScreen();
   const closeIfChanged = useCloseOnConflict();
   const dispatch = useAppDispatch();
-  const { goods, item: plan } = useGoodsForSale(openedFor.plan, getPlanGrants, async () => {
+  const { goods, item: plan } = useGoodsForSale(openedFor.plan, getPlanContents, async () => {
     const { payload } = await dispatch(fetchPlanGet({ planId: openedFor.plan.id }));
     return payload.plan;
   });
@@ -89,7 +89,7 @@ function ModalOrganizationPlanSubscribe({ route }: ModalProps<PlanSubscribeParam
       surname: userLoggedIn.surname ?? '',
       billingAddress: membership?.billingAddress ?? '',
     },
-    checks: {
+    validators: {
       companyTitle: (title, { isBusiness }) => !isBusiness || isStringFilled(title),
       name: (name, { isBusiness }) => isBusiness || isStringFilled(name),
     },

@@ -17,7 +17,7 @@ export const getTermValues = (plan: Partial<Plan>) => ({
 });
 
 /** In the order in which the form focuses the first invalid field. */
-export const termChecks = { price: isPriceValid, credits: isPriceValid, dayPasses: isPriceValid };
+export const termValidators = { price: isPriceValid, credits: isPriceValid, dayPasses: isPriceValid };
 
 /** Returns the initial values of the form: those of the plan, or the defaults for a new plan. */
 export const getPlanValues = (plan: Partial<Plan> = {}) => ({
@@ -30,7 +30,7 @@ export const getPlanValues = (plan: Partial<Plan> = {}) => ({
 
 export type PlanValues = ReturnType<typeof getPlanValues>;
 
-export const planChecks = { title: isStringFilled, ...termChecks };
+export const planValidators = { title: isStringFilled, ...termValidators };
 
 /** Returns the reason why users can't sign up for a plan, or undefined if they can. */
 export function getSignUpUnavailableReason(

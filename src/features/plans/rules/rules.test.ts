@@ -5,7 +5,7 @@ import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
 import { formatCurrentAndNextTerm } from './formatCurrentAndNextTerm';
 import { getPlanTotal } from './getPlanTotal';
-import { getUnassignedOfficesNote } from './getUnassignedOfficesNote';
+import { getUnassignedOfficesWarning } from './getUnassignedOfficesWarning';
 import { getProratedGrantsSentence } from './planCheckoutTexts';
 import { getSignUpUnavailableReason } from './planForm';
 import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from './planTexts';
@@ -18,7 +18,7 @@ test.each([
   ['MONTH', '2026-02-28T22:00:00Z', '2026-03-31T20:59:00.000Z'],
   ['MONTH', '2028-01-31T12:23:00Z', '2028-02-28T21:59:00.000Z'],
   ['YEAR', '2028-02-29T12:00:00Z', '2029-02-27T21:59:00.000Z'],
-])('a period of one %s that starts at %s ends at %s, when it is 23:59 in Kyiv', (planPeriod, start, end) => {
+])('a billing period of one %s from %s ends at %s, which is 23:59 in Kyiv', (planPeriod, start, end) => {
   const msec = getSubscriptionPeriodEndDate({
     dateStartMsec: Date.parse(start),
     planPeriod,
@@ -41,7 +41,7 @@ test.each([
   ['ten', { altCurrency }, expect.stringMatching(/^Amounts are .* Exchange rate: 1.1 USD\/EUR.$/)],
   ['10', { altCurrency, isNeverInvoiced: true }, expect.stringMatching(/^Nothing will be invoiced/)],
   ['10', { altCurrency, textChange }, expect.stringMatching(/^Changes will .*\nAmounts are/)],
-])('returns the footer for the price "%s" with %j', (planPrice, typed, text) => {
+])('returns the text below the price field for the price "%s" with %j', (planPrice, typed, text) => {
   expect(getPlanTotal({ currencyCode: 'EUR', intl, planAddons: [], planPrice, ...typed })).toEqual(text);
 });
 
@@ -104,8 +104,13 @@ test.each([
     type: title === 'Window' ? DESK_TYPE_HOT_DESK : DESK_TYPE_OFFICE,
   }));
   const before = { desks, start: 10, end: 30 };
-  const note = getUnassignedOfficesNote({ intl, desks: desks as Desk[], before, after: { ...before, ...changes } });
-  expect(note).toEqual(offices && `Members of the company may lose their upcoming bookings in ${offices}.`);
+  const warning = getUnassignedOfficesWarning({
+    intl,
+    desks: desks as Desk[],
+    before,
+    after: { ...before, ...changes },
+  });
+  expect(warning).toEqual(offices && `Members of the company may lose their upcoming bookings in ${offices}.`);
 });
 
 test.each([

@@ -66,7 +66,7 @@ test.each<[string, object, string, Subscription]>([
   ],
   ['the current custom plan', { price: '900' }, CUSTOM_PLAN, { ...own, planRef: null }],
   ['a different plan', { price: '1200', kisiGroup: '3' }, 'year', { ...own, ...old }],
-])('when the administrator selects %s, fills in %j', (_, expected, planRef, subscription) => {
+])('selecting %s fills in %j', (_, expected, planRef, subscription) => {
   const choice = { plans: [{ ...plan, kisiGroupRef: 3 }], subscription, customPeriod: 'YEAR' as const };
   expect(applyPlan(planRef, choice)).toMatchObject({ planRef, ...expected });
 });
@@ -108,7 +108,7 @@ test.each([
     '2026-04-01T03:59:00.000Z',
   ],
   ['first period', { planDateStart: '2026-05-01T04:00Z' }, '2026-06-01T03:59:00.000Z'],
-])('a subscription without renewal ends with its %s', (_, subscription, expected) => {
+])('the end date defaults to the end of the %s when renewal is turned off', (_, subscription, expected) => {
   expect(toText(getDefaultEndDate(subscription, values, timezoneId))).toBe(expected);
 });
 

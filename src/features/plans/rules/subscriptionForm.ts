@@ -115,7 +115,7 @@ export function getDefaultEndDate(
   return getSubscriptionPeriodEndDate({ dateStartMsec, planPeriod, timezoneId });
 }
 
-interface SavedSubscription {
+interface SubscriptionToSaveOptions {
   /** Whether the subscription is new. Without a plan, the request then includes the billing period. */
   isNew: boolean;
   /** Subscriptions of companies also have rooms and desks. */
@@ -126,7 +126,7 @@ interface SavedSubscription {
 /** Converts the form values to the terms that are sent to the server. */
 export function getSubscriptionToSave(
   values: SubscriptionValues,
-  { isNew, isOfCompany, organization }: SavedSubscription,
+  { isNew, isOfCompany, organization }: SubscriptionToSaveOptions,
 ): Subscription {
   const { desks, end, planPeriod, planRef, rooms, start } = values;
   return {

@@ -22,8 +22,8 @@ import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { getPlanTotal } from '../rules/getPlanTotal';
-import { getUnassignedOfficesNote } from '../rules/getUnassignedOfficesNote';
-import { termChecks } from '../rules/planForm';
+import { getUnassignedOfficesWarning } from '../rules/getUnassignedOfficesWarning';
+import { termValidators } from '../rules/planForm';
 import { getSubscriptionChanges } from '../rules/subscriptionChanges';
 import { getSubscriptionToSave, getSubscriptionValues } from '../rules/subscriptionForm';
 import { SectionDeskAssignment } from './SectionDeskAssignment';
@@ -73,19 +73,19 @@ export function SubscriptionForm({
 
   const { form, submit } = useRecordForm({
     initialValues,
-    checks: termChecks,
+    validators: termValidators,
     opened: { planIntervalDateStart, subscriptionRef },
     getFields: (values) => getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization }),
     save: (edit) => (isNew ? assign(edit.edited) : update(edit)),
   });
-  const doorGroups = useDoorGroups({ form, isKisiGroupKept: isNew, isSaltoksGroupKept: isNew });
+  const doorGroups = useDoorGroups({ form, isMissingKisiGroupKept: isNew, isMissingSaltoksGroupKept: isNew });
   useLoad(fetchPlansGet, { organizationId: organization.id });
   const plans = useSelectorPlansByOrganization().filter(({ period }) => isNew || period === subscription.planPeriod);
 
   const offices = { intl, desks: useSelectorDesksByOrganizationIdInProps({ organizationId: organization.id }) };
   const editLabel = intl.formatMessage({ defaultMessage: 'Edit Subscription' });
   const saving = useConfirmedSubmit(() => {
-    const text = getUnassignedOfficesNote({ ...offices, before: initialValues, after: form.getValues() });
+    const text = getUnassignedOfficesWarning({ ...offices, before: initialValues, after: form.getValues() });
     return text ? { title: editLabel, text } : undefined;
   }, submit.submit);
 
@@ -99,7 +99,7 @@ export function SubscriptionForm({
             'Are you sure you want to cancel the subscription? All plan privileges, including credits, will be lost. This action is irreversible.',
         }),
         isFirstPeriodPrepaid(subscription) && intl.formatMessage({ defaultMessage: 'The payment may be refunded.' }),
-        getUnassignedOfficesNote({ ...offices, before: initialValues }),
+        getUnassignedOfficesWarning({ ...offices, before: initialValues }),
       ]),
     },
     () => cancel({ planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef }).catch(closeIfChanged),

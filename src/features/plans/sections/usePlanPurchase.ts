@@ -47,7 +47,7 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
   };
 
   return usePurchase<Payable, typeof order>({
-    orders: createPlanPurchaseDefinition(plan),
+    definition: createPlanPurchaseDefinition(plan),
     goods,
     quote,
     order,

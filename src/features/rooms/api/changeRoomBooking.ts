@@ -6,15 +6,15 @@ import type { BookingRange } from '../rules/bookingRange';
 import { fetchBookingGet } from './fetchBookingGet';
 import { fetchBookingUpdate } from './fetchBookingUpdate';
 
-interface RoomBookingEdit {
+interface ChangeRoomBookingArgs {
   bookingId: string;
   isAdmin: boolean;
   getEstimate: (range: BookingRange) => PriceEstimate;
 }
 
 /** Fetches the form values of a booking, together with the whole booking. */
-const fetchBookingEdits =
-  ({ bookingId }: RoomBookingEdit) =>
+const fetchBookingFormValues =
+  ({ bookingId }: ChangeRoomBookingArgs) =>
   async (dispatch: AppDispatch) => {
     const { roomBooking } = (await dispatch(fetchBookingGet({ bookingId }))).payload;
     return { payload: { booking: { ...getBookingFormValues(roomBooking), roomBooking } } };
@@ -23,7 +23,7 @@ const fetchBookingEdits =
 /** Updates a booking. Returns it before and after the change, with the refund. */
 export const changeRoomBooking = createEditThunk(
   'booking',
-  fetchBookingEdits,
+  fetchBookingFormValues,
   ({ booking: { roomBooking, ...edits }, getEstimate, isAdmin }) =>
     async (dispatch) => {
       const update = getBookingUpdate(roomBooking, edits, { estimate: getEstimate(edits.range), isAdmin });

@@ -6,7 +6,7 @@ import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_ROOM_BOOKING_CREATE_SUCCESS } from '@/data/store/actions/roomBookings';
 import type { BookingPaymentRequest } from '@/features/bookings/rules/bookingCost';
 
-interface NewBooking extends BookingPaymentRequest {
+interface CreateBookingArgs extends BookingPaymentRequest {
   booking: RoomBookingRequest;
   /** Membership that pays for the booking. */
   membershipId?: PaymentMethodOption['membershipRefOwner'];
@@ -15,7 +15,7 @@ interface NewBooking extends BookingPaymentRequest {
 
 /** Books a room. To pay at a gateway, the payer continues with the `paymentRequest` in the response. */
 export const fetchBookingCreate = createApiThunk({
-  request: ({ booking, unconfirmedRequest, ...payment }: NewBooking) =>
+  request: ({ booking, unconfirmedRequest, ...payment }: CreateBookingArgs) =>
     postIdempotent('/room_bookings/v1.0', { ...payment, roomBooking: booking }, unconfirmedRequest),
   success: FETCH_ROOM_BOOKING_CREATE_SUCCESS,
 });

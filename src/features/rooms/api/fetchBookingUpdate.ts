@@ -3,9 +3,9 @@ import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
 import type { RoomBookingRequest } from '@/data/records/roomBooking';
 import { FETCH_ROOM_BOOKING_UPDATE_SUCCESS } from '@/data/store/actions/roomBookings';
-import type { ShownPrice } from '@/features/payments/rules/orderPayment';
+import type { ShownPrice } from '@/features/payments/rules/paymentDetails';
 
-interface ChangedBooking {
+interface UpdateBookingArgs {
   booking: RoomBookingRequest;
   bookingId: string;
   /** Prices entered by an admin. */
@@ -16,7 +16,7 @@ interface ChangedBooking {
 }
 
 export const fetchBookingUpdate = createApiThunk({
-  request: ({ booking, bookingId, ...prices }: ChangedBooking) =>
+  request: ({ booking, bookingId, ...prices }: UpdateBookingArgs) =>
     put(path`/room_bookings/v1.0/${bookingId}`, { ...prices, roomBooking: booking }),
   success: FETCH_ROOM_BOOKING_UPDATE_SUCCESS,
 });

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { formatToday } from '@/data/dates/dateFormats';
 import { ActionIconPrimaryAndroid } from '@/ui/buttons/ActionIconPrimaryAndroid';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
-import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
+import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -26,7 +26,7 @@ export function CalendarNavigation({
 }: CalendarNavigationProps) {
   const intl = useIntl();
   const styles = useStyles();
-  useChangeAnnouncement(title);
+  useAnnouncementOnChange(title);
   return (
     <View style={styles.container}>
       <ButtonTextAndroid label={formatToday({ intl })} onTap={onDateToday} />

@@ -10,7 +10,7 @@ import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
 import type { AxisXItem } from '../rules/axisXItem';
-import { getLocalMinutes, getTimestampOfLocalTime } from '../rules/columnClock';
+import { getLocalMinutes, getTimestampOfLocalTime } from '../rules/localTime';
 import { getDefaultBookingTimes, isCalendarSlotDisabled } from '../rules/slotProposal';
 import { BOOKING_WIDTH, type CalendarHours, getBookingRowHeight } from './geometry';
 

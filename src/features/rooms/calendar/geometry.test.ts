@@ -2,7 +2,7 @@ import { deviceTimeZones, setDeviceTimeZone } from '@/data/dates/deviceTimeZoneF
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { getAxisXItem } from '../rules/axisXItem';
-import { getTimestampOfLocalTime } from '../rules/columnClock';
+import { getTimestampOfLocalTime } from '../rules/localTime';
 import { COLUMN_WIDTH, getBookingPosition, getCalendarHours, getInitialScrollOffset } from './geometry';
 
 /** Open all day. In Berlin, clocks change on the last Sundays of March and October. */

@@ -7,7 +7,7 @@ import {
   type TimeOfDay,
 } from '@/features/bookings/rules/schedule';
 import type { AxisXItem } from '../rules/axisXItem';
-import { getLocalMinutes } from '../rules/columnClock';
+import { getLocalMinutes } from '../rules/localTime';
 
 export const COLUMN_WIDTH = 170;
 export const COLUMN_HOURS_WIDTH = 60;

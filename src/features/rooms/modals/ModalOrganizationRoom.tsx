@@ -25,7 +25,7 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { changeRoom } from '../api/changeRoom';
 import { fetchRoomCreate } from '../api/fetchRoomCreate';
 import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
-import { getRoomChecks, getRoomToSave, getRoomValues } from '../rules/roomForm';
+import { getRoomToSave, getRoomValidators, getRoomValues } from '../rules/roomForm';
 import { SectionAbandonedBookingProtection } from '../sections/SectionAbandonedBookingProtection';
 import { SectionCalendarSync } from '../sections/SectionCalendarSync';
 import { SectionRoomTimes } from '../sections/SectionRoomTimes';
@@ -38,7 +38,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
     initialValues: getRoomValues(organization, room),
-    checks: getRoomChecks(organization),
+    validators: getRoomValidators(organization),
     texts: ['description'],
     photo: { key: room?.imageKey, url: room?.imageUrl ?? undefined },
     fetchTarget: fetchRoomUploadTarget,
@@ -46,7 +46,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     save: (edit) =>
       dispatch(room ? changeRoom({ roomId: room.id, ...edit, check: confirmFreePrice }) : fetchRoomCreate(edit)),
   });
-  const doorGroups = useDoorGroups({ form, isSaltoksGroupKept: true });
+  const doorGroups = useDoorGroups({ form, isMissingSaltoksGroupKept: true });
 
   const title = form.getFieldProps('title');
   const nameLabel = intl.formatMessage({ defaultMessage: 'Name' });

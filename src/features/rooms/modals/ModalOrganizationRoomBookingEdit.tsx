@@ -14,7 +14,7 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { BookingMemoInput } from '@/features/bookings/sections/BookingMemoInput';
 import { SectionBookingOwner } from '@/features/bookings/sections/SectionBookingOwner';
-import { getPriceChangedError } from '@/features/payments/rules/orderPayment';
+import { getPriceChangedError } from '@/features/payments/rules/paymentDetails';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
@@ -23,9 +23,9 @@ import { changeRoomBooking } from '../api/changeRoomBooking';
 import { fetchRoomPriceGet } from '../api/fetchRoomPriceGet';
 import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
 import { isRoomBookingDateDisabled } from '../rules/bookingDays';
-import { getBookingFormValues, getBookingLocks } from '../rules/bookingEdit';
-import { getEditablePrice, getPriceChangeNotice, getPriceEstimate } from '../rules/bookingEditPrice';
-import { getCandidates, getInvitees } from '../rules/bookingPeople';
+import { getBookingFormValues, getLockedTimes } from '../rules/bookingEdit';
+import { getEditablePriceField, getPriceChangeNotice, getPriceEstimate } from '../rules/bookingEditPrice';
+import { getCandidates, getInviteeOptions } from '../rules/bookingPeople';
 import type { BookingRange } from '../rules/bookingRange';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { MultiselectInvitees } from '../sections/MultiselectInvitees';
@@ -49,8 +49,8 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const members = useMemberships(organization.id);
   const { memberships } = members;
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
-  const locks = getBookingLocks({ booking, membership, now: useNow(), organization, room, userRef });
-  const price = isAdmin && !locks.isOver ? getEditablePrice(booking) : undefined;
+  const locks = getLockedTimes({ booking, membership, now: useNow(), organization, room, userRef });
+  const price = isAdmin && !locks.isOver ? getEditablePriceField(booking) : undefined;
 
   const {
     response: hourlyPrice,
@@ -65,7 +65,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const { form, submit } = useRecordForm({
     initialValues: initial,
     // Only validate fields that the user can edit.
-    checks: {
+    validators: {
       priceCredits: (text) => price?.name !== 'priceCredits' || isPriceNon0Valid(text),
       priceMoney: (text) => price?.name !== 'priceMoney' || isPriceValid(text),
       range: ({ from }) =>
@@ -114,7 +114,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
       />
       <SectionBookingOwner user={userOwner} />
       <MultiselectInvitees
-        invitees={getInvitees({
+        invitees={getInviteeOptions({
           booker: memberships.find(({ user }) => user?.id === userOwner?.id),
           candidates: getCandidates({ booking, membership, memberships }),
           intl,

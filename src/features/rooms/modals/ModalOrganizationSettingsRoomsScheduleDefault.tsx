@@ -5,7 +5,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
+import { getScheduleFields, getScheduleValues, getStoredScheduleFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /** Form for the opening hours of a location. */
@@ -15,8 +15,8 @@ function ModalOrganizationSettingsRoomsScheduleDefault({ route }: ModalProps<{ o
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
     initialValues: getScheduleValues(organization, ''),
-    checks: {},
-    opened: getStoredFields(organization, ''),
+    validators: {},
+    opened: getStoredScheduleFields(organization, ''),
     getFields: (values) => getScheduleFields('', values),
     save: (edit) => dispatch(changeSettings({ organizationId: organization.id, ...edit })),
   });

@@ -6,7 +6,7 @@ import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleFields, getScheduleValues, getStoredFields } from '../rules/scheduleForm';
+import { getScheduleFields, getScheduleValues, getStoredScheduleFields } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /**
@@ -20,8 +20,8 @@ function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ or
   const { roomBookingPublicScheduleEnabled } = organization;
   const { form, submit } = useRecordForm({
     initialValues: { ...getScheduleValues(organization, 'Public'), isEnabled: true },
-    checks: {},
-    opened: { ...getStoredFields(organization, 'Public'), roomBookingPublicScheduleEnabled },
+    validators: {},
+    opened: { ...getStoredScheduleFields(organization, 'Public'), roomBookingPublicScheduleEnabled },
     getFields: ({ isEnabled, ...values }): Partial<Organization> => ({
       ...getScheduleFields('Public', values),
       roomBookingPublicScheduleEnabled: isEnabled,

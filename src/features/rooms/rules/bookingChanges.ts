@@ -10,8 +10,8 @@ import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Refund } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
+import { describeRefund } from '@/features/bookings/rules/describeRefund';
 import { userIsCurrentBookingOwner } from '@/features/bookings/rules/permissions';
-import { getRefundSentence } from '@/features/bookings/rules/refundSentence';
 import { isRoomFree } from './roomPrices';
 
 interface BookingTimes {
@@ -63,7 +63,7 @@ export function isMembershipCanChangeBookingDuration({
     getPriceCredits((bookingDurationOriginal / HOUR) * hourlyPrice) === Math.abs(paid);
   if (paymentTypeIsCredits(paymentType) && transaction?.credits)
     return isPriceOfToday(room.creditsPriceDiscounted, transaction.credits.amount);
-  const line = getBilledLine(booking);
+  const line = getBookingBillItem(booking);
   return line !== undefined && isPriceOfToday(room.moneyPriceDiscounted, line.amount);
 }
 
@@ -71,7 +71,7 @@ export function isMembershipCanChangeBookingDuration({
  * Returns the invoice item of a booking. Undefined if an admin has removed it from the invoice: `billRef` is then an
  * empty string, not undefined.
  */
-export const getBilledLine = ({ billItem, paymentType }: RoomBooking) =>
+export const getBookingBillItem = ({ billItem, paymentType }: RoomBooking) =>
   paymentTypeIsBill(paymentType) && billItem?.billRef !== '' ? billItem : undefined;
 
 interface BookingPriceChange {
@@ -120,7 +120,7 @@ export function displayAlertSuccessBookingEdit(change: BookingPriceChange): void
   const isLessBilled = paymentTypeIsBill(paymentType) && difference !== undefined && difference.amount < 0;
   if (!difference || isLessBilled) {
     const text = intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' });
-    const refunded = isLessBilled && getRefundSentence({ currencyCode: billItem?.currencyCode, intl, refund });
+    const refunded = isLessBilled && describeRefund({ currencyCode: billItem?.currencyCode, intl, refund });
     alertSuccess({ text: refunded ? `${text} ${refunded}` : text });
   } else if (difference.amount > 0)
     alertSuccess({

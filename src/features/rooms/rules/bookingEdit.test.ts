@@ -2,10 +2,10 @@ import { createIntl } from 'react-intl';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE, type Membership } from '@/data/records/membership';
 import type { Room } from '@/data/records/room';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import { getBookingLocks, getBookingRange, getBookingUpdate } from './bookingEdit';
+import { getBookingRange, getBookingUpdate, getLockedTimes } from './bookingEdit';
 import {
-  getBookingPrices,
-  getEditablePrice,
+  getBookingPriceFields,
+  getEditablePriceField,
   getPriceChangeNotice,
   getPriceEstimate,
   getPriceInputTextHelper,
@@ -68,7 +68,7 @@ test.each([
   'returns which times of a booking are locked for %s',
   (_, membership, hours, bookingRefundThreshold, payment, expected) => {
     const booking = bookingIn(hours, payment);
-    const locks = getBookingLocks({
+    const locks = getLockedTimes({
       booking,
       membership,
       now: 0,
@@ -117,13 +117,13 @@ test.each([
 ] as const)(
   'returns the editable price of a booking with the payment "%s"',
   (payment, name, [priceCredits, priceMoney]) => {
-    expect(getEditablePrice(bookingIn(2, payments[payment]))?.name).toBe(name);
-    expect(getBookingPrices(bookingIn(2, payments[payment]))).toEqual({ priceCredits, priceMoney });
+    expect(getEditablePriceField(bookingIn(2, payments[payment]))?.name).toBe(name);
+    expect(getBookingPriceFields(bookingIn(2, payments[payment]))).toEqual({ priceCredits, priceMoney });
   },
 );
 
 test('shows the estimated price and the excluded tax below the price field', () => {
-  const price = getEditablePrice(bookingIn(2, payments.invoice));
+  const price = getEditablePriceField(bookingIn(2, payments.invoice));
   if (!price) throw new Error('An invoice has a price.');
   const help = (money?: number) => getPriceInputTextHelper({ estimate: { money }, intl, price });
   expect(help()).toBe('The amount excluding 20% tax.');

@@ -8,7 +8,7 @@ import { parseNumberFromString } from '@/data/texts/numbers';
 import type { BookingPriceFields } from '@/features/bookings/rules/bookingCost';
 import { isRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { isMembershipCanChangeBookingDuration } from './bookingChanges';
-import { getBookingPrices, type PriceEstimate } from './bookingEditPrice';
+import { getBookingPriceFields, type PriceEstimate } from './bookingEditPrice';
 import type { BookingRange } from './bookingRange';
 
 export const getBookingRange = ({ dateStart, dateEnd }: RoomBooking): BookingRange => ({
@@ -17,14 +17,14 @@ export const getBookingRange = ({ dateStart, dateEnd }: RoomBooking): BookingRan
 });
 
 /** Times of a booking that can't be edited. */
-export interface BookingLocks {
+export interface LockedTimes {
   isOver: boolean;
   isStartLocked: boolean;
   /** Whether the duration is fixed, so that the booking can only be moved. */
   isLengthLocked: boolean;
 }
 
-export function getBookingLocks({
+export function getLockedTimes({
   booking,
   membership,
   now,
@@ -38,7 +38,7 @@ export function getBookingLocks({
   organization: Pick<Organization, 'creditsEnabled'>;
   room: Room;
   userRef: string | undefined;
-}): BookingLocks {
+}): LockedTimes {
   const { from, to } = getBookingRange(booking);
   const isAdmin = isMembershipRoleTypeAdmin(membership?.roleType);
   const isOver = to < now;
@@ -69,7 +69,7 @@ export const getBookingFormValues = (booking: RoomBooking): BookingFormValues =>
   memo: booking.memo ?? '',
   attendees: booking.attendees?.flatMap(({ user }) => user?.id ?? []) ?? [],
   range: getBookingRange(booking),
-  ...getBookingPrices(booking),
+  ...getBookingPriceFields(booking),
 });
 
 /** Returns the arguments of the update request, with the price that was entered by an admin or shown to a member. */

@@ -12,10 +12,10 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { formatRate } from '@/data/texts/numbers';
 import { type BookingPriceFields, getPriceFieldName } from '@/features/bookings/rules/bookingCost';
 import type { RoomPrice } from '../api/fetchRoomPriceGet';
-import { getBilledLine, getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
+import { getBookingBillItem, getBookingPriceCredits, getBookingPriceMoney } from './bookingChanges';
 import type { BookingRange } from './bookingRange';
 
-export interface EditablePrice {
+export interface EditablePriceField {
   name: keyof BookingPriceFields;
   /** Currency code, or the emoji for credits. */
   currency: string;
@@ -27,17 +27,17 @@ export interface EditablePrice {
  * Returns the price that admins can edit. Undefined for bookings that were free, paid by card or with day passes, or
  * removed from their invoice.
  */
-export function getEditablePrice(booking: RoomBooking): EditablePrice | undefined {
+export function getEditablePriceField(booking: RoomBooking): EditablePriceField | undefined {
   const { paymentType, transaction } = booking;
   const name = getPriceFieldName(paymentType);
   if (name === 'priceCredits') return { name, currency: CREDITS_EMOJI };
   const { id, currencyCode = '', item } = transaction?.money ?? {};
-  const paid = paymentTypeIsBill(paymentType) ? getBilledLine(booking) : id && { ...item, currencyCode };
+  const paid = paymentTypeIsBill(paymentType) ? getBookingBillItem(booking) : id && { ...item, currencyCode };
   if (!name || !paid) return undefined;
   return { name, currency: paid.currencyCode, taxIsInclusive: paid.taxIsInclusive, taxRate: paid.taxRate };
 }
 
-export function getBookingPrices({ billItem, transaction }: RoomBooking): BookingPriceFields {
+export function getBookingPriceFields({ billItem, transaction }: RoomBooking): BookingPriceFields {
   const credits = transaction?.credits?.amount;
   const money = transaction?.money?.item?.amount ?? billItem?.amount;
   return {
@@ -68,7 +68,7 @@ export function getPriceInputTextHelper({
 }: {
   estimate: PriceEstimate;
   intl: IntlShape;
-  price: EditablePrice;
+  price: EditablePriceField;
 }): string | undefined {
   const label = (price: string) =>
     intl.formatMessage({ defaultMessage: 'Estimated price: {currency}' }, { currency: price });

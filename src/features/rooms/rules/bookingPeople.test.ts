@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { type Candidate, getInvitees } from './bookingPeople';
+import { type Candidate, getInviteeOptions } from './bookingPeople';
 
 const person = (name: string, company?: string): Candidate => ({
   user: { id: name, name, surname: '' },
@@ -20,6 +20,6 @@ test.each([
 ] as const)('lists the people who can be invited: %s', (_, booker, roleType, communityVisibilityType, labels) => {
   const organization = { communityVisibilityType } as Organization;
   const intl = createIntl({ locale: 'en' });
-  const invitees = getInvitees({ booker, candidates, intl, membership: { roleType }, organization });
+  const invitees = getInviteeOptions({ booker, candidates, intl, membership: { roleType }, organization });
   expect(invitees.map(({ label }) => label).join()).toBe(labels);
 });

@@ -24,7 +24,7 @@ export interface Invitee {
  * Returns the users who can be invited: first the booker's colleagues, then all other members with their companies, if
  * the viewer can see the community.
  */
-export function getInvitees({
+export function getInviteeOptions({
   booker,
   candidates,
   intl,

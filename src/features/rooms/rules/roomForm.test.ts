@@ -2,8 +2,8 @@ import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
 import { isFree } from '@/features/payments/rules/priceFields';
 import {
-  getRoomChecks,
   getRoomToSave,
+  getRoomValidators,
   getRoomValues,
   getValuesForMaximumTime,
   getValuesForMinimumTime,
@@ -80,7 +80,7 @@ test('keeps the minimum below the maximum duration, and rejects a minimum shorte
   expect(getValuesForMinimumTime('5', { ...values, maximumTime: '' })).toEqual({ minimumTime: '5', maximumTime: '5' });
   expect(getValuesForMaximumTime('30', { ...values, minimumTime: '' })).toEqual({ minimumTime: '', maximumTime: '30' });
 
-  const { minimumTime } = getRoomChecks(organization);
+  const { minimumTime } = getRoomValidators(organization);
   const isValid = (shortest: string) => minimumTime(shortest, { ...values, bookingStepMinutes: '30' });
   expect(['15', '30', '60', ''].map(isValid)).toEqual([false, true, true, false]);
 });
@@ -89,7 +89,7 @@ test('ignores hidden prices when validating the form and checking whether a room
   const forCredits = { ...getRoomValues(organization), isMoneyEnabled: false, priceCredits: ' ' };
   const withoutCredits = { ...organization, creditsEnabled: false };
   expect([forCredits, { ...forCredits, isCreditsEnabled: false }].map(isFree)).toEqual([false, true]);
-  expect(getRoomChecks(organization).priceCredits(' ', forCredits)).toBe(false);
-  expect(getRoomChecks(withoutCredits).priceCredits(' ', forCredits)).toBe(true);
-  expect(getRoomChecks(organization).priceMoney('', forCredits)).toBe(true);
+  expect(getRoomValidators(organization).priceCredits(' ', forCredits)).toBe(false);
+  expect(getRoomValidators(withoutCredits).priceCredits(' ', forCredits)).toBe(true);
+  expect(getRoomValidators(organization).priceMoney('', forCredits)).toBe(true);
 });

@@ -13,9 +13,9 @@ import {
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { parseNumberFromString } from '@/data/texts/numbers';
 import {
-  getNumberText,
-  getPriceChecks,
+  getNumberInputText,
   getPricesToSave,
+  getPriceValidators,
   getPriceValues,
   isFree,
 } from '@/features/payments/rules/priceFields';
@@ -28,7 +28,7 @@ const getDurationOption = (minutes: number) =>
 export function getRoomValues(organization: Organization, room?: Room) {
   return {
     title: room?.title ?? '',
-    numberOfSeats: getNumberText(room?.numberOfSeats),
+    numberOfSeats: getNumberInputText(room?.numberOfSeats),
     description: room?.description ?? '',
     bookingStepMinutes: String(room?.bookingStepMinutes ?? 15),
     minimumTime: getDurationOption(room?.minimumTime ?? 15),
@@ -49,10 +49,10 @@ export function getRoomValues(organization: Organization, room?: Room) {
 export type RoomValues = ReturnType<typeof getRoomValues>;
 
 /** Validation of the fields. The first invalid field is focused, so the order is that of the form. */
-export const getRoomChecks = (organization: Organization) => ({
+export const getRoomValidators = (organization: Organization) => ({
   title: isStringFilled,
   numberOfSeats: isNumberOfSeatsValid,
-  ...getPriceChecks(organization),
+  ...getPriceValidators(organization),
   minimumTime: (minimumTime: string, { bookingStepMinutes }: RoomValues) =>
     Number(minimumTime) >= Number(bookingStepMinutes),
 });

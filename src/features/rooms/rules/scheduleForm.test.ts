@@ -1,7 +1,7 @@
 import { HOUR, MINUTE } from '@/data/dates/durations';
 import { getChangedFields } from '@/data/forms/edits';
 import type { Organization } from '@/data/records/organization';
-import { getDaysOfYear, getScheduleFields, getScheduleValues, getStoredFields } from './scheduleForm';
+import { getDaysOfYear, getScheduleFields, getScheduleValues, getStoredScheduleFields } from './scheduleForm';
 
 const members = { roomBookingFromTime: '08:15:00', roomBookingUntilTime: '18:30', roomBookingMondayEnabled: true };
 
@@ -46,7 +46,10 @@ test('saves each weekday in its own field', () => {
 test('saves only changed fields, but all fields of a new schedule', () => {
   const edit = (schedule: '' | 'Public') => {
     const values = { ...getScheduleValues(members as Organization, schedule), until: 20 * HOUR };
-    return getChangedFields(getScheduleFields(schedule, values), getStoredFields(members as Organization, schedule));
+    return getChangedFields(
+      getScheduleFields(schedule, values),
+      getStoredScheduleFields(members as Organization, schedule),
+    );
   };
   expect(edit('')).toEqual({ roomBookingUntilTime: '20:0:00' });
   expect(edit('Public')).toMatchObject({ roomBookingPublicFromTime: '8:15:00', roomBookingPublicMondayEnabled: true });

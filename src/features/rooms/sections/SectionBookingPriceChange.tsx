@@ -3,13 +3,13 @@ import { useIntl } from 'react-intl';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import { BookingPriceInput } from '@/features/bookings/sections/BookingPriceInput';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
-import { type EditablePrice, getPriceInputTextHelper, type PriceEstimate } from '../rules/bookingEditPrice';
+import { type EditablePriceField, getPriceInputTextHelper, type PriceEstimate } from '../rules/bookingEditPrice';
 
 interface SectionBookingPriceChangeProps {
   booking: RoomBooking;
   estimate: PriceEstimate;
   /** Price that an admin can edit. */
-  price?: EditablePrice;
+  price?: EditablePriceField;
   field: Omit<ComponentProps<typeof BookingPriceInput>, 'currency'>;
   /** Price difference that the booker pays or gets back. */
   textPrice?: string;

@@ -8,9 +8,9 @@ import type { RoomBooking } from '@/data/records/roomBooking';
 import { join } from '@/data/texts/texts';
 import { getClosedDayText } from '@/features/bookings/rules/closedDayText';
 import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicker';
-import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
+import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type BookingLocks, getBookingRange } from '../rules/bookingEdit';
+import { getBookingRange, type LockedTimes } from '../rules/bookingEdit';
 import { type BookingRange, getBookingLimits, getRangeForDay } from '../rules/bookingRange';
 import { getRoomBookingTimeEditingNotice } from '../rules/refundPolicy';
 import { BookingTimeRange } from './BookingTimeRange';
@@ -20,7 +20,7 @@ interface SectionBookingTimeChangeProps {
   membership: Membership | NetworkMember | undefined;
   organization: Organization;
   room: Room;
-  locks: BookingLocks;
+  locks: LockedTimes;
   range: BookingRange;
   /** Whether the location is open on the selected day. */
   isDayValid: boolean;
@@ -52,7 +52,7 @@ export function SectionBookingTimeChange({
     [intl.formatMessage({ defaultMessage: 'The selected duration is {duration}.' }, { duration }), textPrice],
     ' ',
   );
-  useChangeAnnouncement(textLength);
+  useAnnouncementOnChange(textLength);
   const textLimits =
     !limits.isAdmin && getRoomBookingTimeEditingNotice({ bookingRefundThreshold: room.bookingRefundThreshold, intl });
 

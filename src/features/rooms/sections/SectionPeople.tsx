@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Memberships } from '@/data/hooks/useMemberships';
 import { SelectBooker } from '@/features/bookings/sections/SelectBooker';
-import { getInvitees } from '../rules/bookingPeople';
+import { getInviteeOptions } from '../rules/bookingPeople';
 import { MultiselectInvitees } from './MultiselectInvitees';
 
 interface SectionPeopleProps {
@@ -39,7 +39,7 @@ export function SectionPeople({
                 defaultMessage: 'People',
               })
         }
-        invitees={getInvitees({ booker, candidates: members.memberships, intl, membership, organization })}
+        invitees={getInviteeOptions({ booker, candidates: members.memberships, intl, membership, organization })}
         members={members}
         selected={attendees}
         onSelect={onAttendeesChange}

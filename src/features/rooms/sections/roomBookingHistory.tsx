@@ -7,7 +7,7 @@ import { ListButtonRoomBooking } from './ListButtonRoomBooking';
 export const roomBookingHistory: HistoryListDefinition<RoomBooking, { networkRef: string; userRef: string }> = {
   fetchPage: fetchRoomBookingsGet,
   renderRow: (roomBooking) => <ListButtonRoomBooking roomBooking={roomBooking} />,
-  isChangedBehindRows: true,
+  refetchesOnReturn: true,
   ...defineMessages({
     emptyText: {
       id: 'suite-page-organization-membership-user-booking-history-list-empty',

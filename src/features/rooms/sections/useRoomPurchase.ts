@@ -9,7 +9,7 @@ import { type BookingCost, createBookingPaymentRequest } from '@/features/bookin
 import type { ShownGoods } from '@/features/payments/checkout/useGoodsForSale';
 import { type Purchase, usePurchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
-import type { OrderPayment } from '@/features/payments/rules/orderPayment';
+import type { PaymentDetails } from '@/features/payments/rules/paymentDetails';
 import { fetchBookingCreate } from '../api/fetchBookingCreate';
 import { fetchBookingDelete } from '../api/fetchBookingDelete';
 import { fetchBookingGet } from '../api/fetchBookingGet';
@@ -37,7 +37,7 @@ export function useRoomPurchase({
 }: RoomPurchaseOptions): Purchase<RoomBooking> {
   const dispatch = useAppDispatch();
 
-  const getPayingMembership = ({ membershipRefOwner }: OrderPayment) =>
+  const getPayingMembership = ({ membershipRefOwner }: PaymentDetails) =>
     membershipRefOwner ?? members.memberships.find(({ user }) => user?.id === booking.userRefOwner)?.id;
 
   /**
@@ -52,7 +52,7 @@ export function useRoomPurchase({
   };
 
   return usePurchase({
-    orders: useRoomPurchaseDefinition(),
+    definition: useRoomPurchaseDefinition(),
     goods,
     quote,
     order: { booking: { ...booking, roomRef: room.id }, cost },

@@ -9,7 +9,7 @@ import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
-import { getCodeValidateLoginBody, type SignInProof } from '@/features/session/rules/getCodeValidateLoginBody';
+import { getCodeValidateLoginBody, type SignInCredentials } from '@/features/session/rules/getCodeValidateLoginBody';
 import { AuthStepCode } from '@/features/session/sections/AuthStepCode';
 import { AuthStepEmail } from '@/features/session/sections/AuthStepEmail';
 import { useOnboardingSteps } from '@/features/session/sections/useOnboardingSteps';
@@ -24,7 +24,7 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { fetchAuthEmailCodeRequest } from '../api/fetchAuthEmailCodeRequest';
 import { fetchAuthEmailCodeValidateAuth } from '../api/fetchAuthEmailCodeValidateAuth';
 
-interface AuthParameters extends Omit<SignInProof, 'code'> {
+interface AuthParameters extends Omit<SignInCredentials, 'code'> {
   /** Called after signing in, to continue with the action that required it. */
   callbackOnAuthSuccess?: () => void;
 }
@@ -46,10 +46,10 @@ export default function ModalAuthPopup({ route }: ModalProps<AuthParameters | un
 
   const fetchCodeRequest = (typed: string) =>
     dispatch(fetchAuthEmailCodeRequest({ body: { email: typed, networkId } }));
-  const signIn = (proof: SignInProof) => {
+  const signIn = (credentials: SignInCredentials) => {
     signingIn.current = dispatch(
       fetchAuthEmailCodeValidateAuth({
-        body: getCodeValidateLoginBody({ ...proof, locale: intl.locale, networkId }),
+        body: getCodeValidateLoginBody({ ...credentials, locale: intl.locale, networkId }),
       }),
     );
     return signingIn.current;

@@ -1,7 +1,7 @@
 import { device } from '@/platform/device';
 
 /** Credentials of a user who signs in: an emailed code with the email address, or the parameters of a sign-in link. */
-export interface SignInProof {
+export interface SignInCredentials {
   code?: string;
   email?: string;
   hash?: string;
@@ -9,8 +9,8 @@ export interface SignInProof {
 }
 
 /** Returns the request body for signing in: the credentials, with details of the device and the app. */
-export const getCodeValidateLoginBody = (proof: SignInProof & { locale: string; networkId: string }) => ({
-  ...proof,
+export const getCodeValidateLoginBody = (credentials: SignInCredentials & { locale: string; networkId: string }) => ({
+  ...credentials,
   device: device.model,
   platform: device.osName,
   platformVersion: device.osVersion,

@@ -24,8 +24,8 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
   const [rejection, setRejection] = useState<{ email: string; type?: string }>();
   const form = useForm({
     initialValues: { email },
-    checks: { email: isEmailFilledAndValid },
-    checksOnBlur: { email: (typed) => isEmailEmptyOrValid(typed) && !isEmailEndingWithCon(typed) },
+    validators: { email: isEmailFilledAndValid },
+    validatorsOnBlur: { email: (typed) => isEmailEmptyOrValid(typed) && !isEmailEndingWithCon(typed) },
   });
   const { submit, isSubmitting } = useSubmit(
     async (typed: string) => {
@@ -34,7 +34,7 @@ export function AuthStepEmail({ email, fetchCodeRequest, networkTitle, onAuthSte
     },
     {
       onSuccess: onAuthStepCodeSet,
-      onRefusal: ({ type }) => {
+      onInputRejected: ({ type }) => {
         setRejection({ email: form.getValues().email, type });
         form.markInvalid('email');
       },

@@ -41,11 +41,11 @@ export function MailedCodeInput({
   const [rejection, setRejection] = useState<string>();
   const [isResendOffered, setIsResendOffered] = useState(false);
   const [isResent, setIsResent] = useState(false);
-  const form = useForm({ initialValues: { code: '' }, checks: {} });
+  const form = useForm({ initialValues: { code: '' }, validators: {} });
 
   const check = useSubmit((code: string) => sendWithRetry(intl, () => checkCode(code)), {
     onSuccess: onAccepted,
-    onRefusal: ({ type }) => {
+    onInputRejected: ({ type }) => {
       setRejection(type);
       // The code may have been used up by an earlier request whose response was lost.
       setIsResendOffered(true);

@@ -14,7 +14,7 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
   const { name, surname, about, phoneNumber, photoKey, photoUrl } = userLoggedIn;
   return useRecordFormWithPhoto({
     initialValues: { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' },
-    checks: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
+    validators: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
     texts: ['about'],
     photo: { key: photoKey, url: photoUrl },
     fetchTarget: createUserUploadTargetFetcher(userLoggedIn.id),

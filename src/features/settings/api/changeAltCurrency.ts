@@ -1,8 +1,8 @@
-import { createEditThunk, fetchFromList } from '@/data/api/createEditThunk';
+import { createEditThunk, createListItemFetcher } from '@/data/api/createEditThunk';
 import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { fetchAltCurrencyUpdate } from './fetchAltCurrencyUpdate';
 
-const fetchAltCurrency = fetchFromList(
+const fetchAltCurrency = createListItemFetcher(
   'altCurrency',
   fetchOrganizationGet,
   ({ payload }) => payload.organization.altCurrencies,

@@ -53,7 +53,7 @@ export function AltCurrencyForm({
           exchangeRate: String(altCurrency.exchangeRate),
         }
       : getNewValues(altCurrency.currencyCode),
-    checks: { exchangeRate: (rate, { isAutoUpdate }) => isAutoUpdate || isCurrencyRateValid(rate) },
+    validators: { exchangeRate: (rate, { isAutoUpdate }) => isAutoUpdate || isCurrencyRateValid(rate) },
     opened: isStored ? altCurrency : undefined,
     getFields: ({ currencyCode, exchangeRate, isAutoUpdate }) => ({
       currencyCode,

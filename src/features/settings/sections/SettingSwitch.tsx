@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ConfirmationTexts } from '@/data/forms/confirmToContinue';
+import type { ConfirmationTexts } from '@/data/forms/confirmOrThrow';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Organization } from '@/data/records/organization';

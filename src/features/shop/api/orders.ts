@@ -7,7 +7,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { QuoteResponse } from '@/data/records/quoteResponse';
 import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_PRODUCT_APPLY_SUCCESS } from '@/data/store/actions/catalogs';
-import type { ShownPrice } from '@/features/payments/rules/orderPayment';
+import type { ShownPrice } from '@/features/payments/rules/paymentDetails';
 
 /** The fields of a new order that the client sends. */
 export interface OrderToSend extends Required<Pick<Order, 'comment' | 'organizationRef' | 'paymentType' | 'quantity'>> {

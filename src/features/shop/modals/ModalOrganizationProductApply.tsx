@@ -45,7 +45,7 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
   const dispatch = useAppDispatch();
   const findOption = ({ options }: Product) => options.find(({ id }) => id === productOptionId);
   const {
-    endText,
+    unavailableText,
     goods,
     item: product,
   } = useGoodsForSale(
@@ -86,10 +86,10 @@ function ModalOrganizationProductApply({ route }: ModalProps<OrderParameters>) {
         failureTitle={intl.formatMessage({ defaultMessage: 'Order Failed' })}
         button={
           <ButtonPay
-            label={endText ?? getProductOrderButtonLabel({ intl, organization, product, quote })}
+            label={unavailableText ?? getProductOrderButtonLabel({ intl, organization, product, quote })}
             quote={quote}
             purchase={purchase}
-            isDisabled={endText !== undefined || (paymentMethod && !isPriceCovered(paymentMethod, { credits }))}
+            isDisabled={unavailableText !== undefined || (paymentMethod && !isPriceCovered(paymentMethod, { credits }))}
           />
         }
       >

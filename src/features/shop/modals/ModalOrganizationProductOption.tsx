@@ -17,7 +17,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { getOptionChecks, getOptionToSave, getOptionValues } from '../rules/optionForm';
+import { getOptionToSave, getOptionValidators, getOptionValues } from '../rules/optionForm';
 
 interface OptionParameters {
   organization: Organization;
@@ -36,7 +36,7 @@ function ModalOrganizationProductOption({ route }: ModalProps<OptionParameters>)
   const close = useCloseScreen();
   const form = useForm({
     initialValues: getOptionValues(organization, productOption),
-    checks: getOptionChecks(organization),
+    validators: getOptionValidators(organization),
   });
   const { customTaxEnabled, customTaxRate } = form.values;
   const submit = useSubmit(async () => onSave(getOptionToSave(form.values, productOption)), { onSuccess: close });

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import type { Order } from '@/data/records/order';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { ModalCatalogRequest } from '@/features/catalogs/frames/ModalCatalogRequest';
+import { ModalApplicationOrOrder } from '@/features/catalogs/frames/ModalApplicationOrOrder';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
@@ -20,7 +20,7 @@ function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
   useTrackAmplitudePageOpenEvent('Order Details Opened');
   const intl = useIntl();
   return (
-    <ModalCatalogRequest
+    <ModalApplicationOrOrder
       title={intl.formatMessage({ defaultMessage: 'Order Details' })}
       record={route.params.order}
       recordId={route.params.orderId}

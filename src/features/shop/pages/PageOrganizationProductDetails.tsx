@@ -1,4 +1,4 @@
-import { CatalogItemDetails } from '@/features/catalogs/frames/CatalogItemDetails';
+import { CatalogItemPage } from '@/features/catalogs/frames/CatalogItemPage';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { ProductBody } from '../sections/ProductBody';
 import { shopCatalog } from '../shopCatalog';
@@ -7,8 +7,8 @@ export default function PageOrganizationProductDetails({
   route,
 }: PageProps<'/suite/organizations/:organizationId/shop/product/:productId'>) {
   return (
-    <CatalogItemDetails catalog={shopCatalog} itemId={route.params.productId}>
+    <CatalogItemPage catalog={shopCatalog} itemId={route.params.productId}>
       {(product, { isLoading }) => <ProductBody product={product} isLoading={isLoading} />}
-    </CatalogItemDetails>
+    </CatalogItemPage>
   );
 }

@@ -1,4 +1,4 @@
-import { CatalogHistory } from '@/features/catalogs/frames/CatalogHistory';
+import { CatalogHistoryPage } from '@/features/catalogs/frames/CatalogHistoryPage';
 import { ListButtonOrder } from '../sections/ListButtonOrder';
 import { orderHistory } from '../sections/orderHistory';
 import { shopCatalog } from '../shopCatalog';
@@ -9,5 +9,5 @@ const orderHistoryWithBuyers: typeof orderHistory = {
 };
 
 export default function PageOrganizationProductOrders() {
-  return <CatalogHistory catalog={shopCatalog} eventName="Shop Orders Opened" history={orderHistoryWithBuyers} />;
+  return <CatalogHistoryPage catalog={shopCatalog} eventName="Shop Orders Opened" history={orderHistoryWithBuyers} />;
 }

@@ -1,9 +1,9 @@
-import { CatalogMain } from '@/features/catalogs/frames/CatalogMain';
+import { CatalogPage } from '@/features/catalogs/frames/CatalogPage';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { shopCatalog } from '../shopCatalog';
 
 export default function PageOrganizationProductsMain({
   route,
 }: PageProps<'/suite/organizations/:organizationId/shop', 'search'>) {
-  return <CatalogMain catalog={shopCatalog} search={route.params.search} />;
+  return <CatalogPage catalog={shopCatalog} search={route.params.search} />;
 }

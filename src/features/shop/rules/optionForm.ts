@@ -2,7 +2,12 @@ import { isStringFilled, isTaxRateValid } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
 import { parseNumberFromString } from '@/data/texts/numbers';
-import { getNumberText, getPriceChecks, getPricesToSave, getPriceValues } from '@/features/payments/rules/priceFields';
+import {
+  getNumberInputText,
+  getPricesToSave,
+  getPriceValidators,
+  getPriceValues,
+} from '@/features/payments/rules/priceFields';
 import { createTimeBasedId } from '@/platform/randomId';
 
 /** Returns the initial form values: those of the option, or the defaults of a new one. */
@@ -12,15 +17,15 @@ export const getOptionValues = (organization: Organization, option?: ProductOpti
   isAvailable: option?.isAvailable ?? true,
   ...getPriceValues(option, organization),
   customTaxEnabled: option?.customTaxEnabled ?? false,
-  customTaxRate: getNumberText(option ? option.customTaxRate : organization.taxRate),
+  customTaxRate: getNumberInputText(option ? option.customTaxRate : organization.taxRate),
 });
 
 export type OptionValues = ReturnType<typeof getOptionValues>;
 
 /** Hidden fields are always valid. */
-export const getOptionChecks = (organization: Organization) => ({
+export const getOptionValidators = (organization: Organization) => ({
   title: isStringFilled,
-  ...getPriceChecks(organization),
+  ...getPriceValidators(organization),
   customTaxRate: (rate: string, { customTaxEnabled, isMoneyEnabled }: OptionValues) =>
     !organization.taxEnabled || !isMoneyEnabled || !customTaxEnabled || isTaxRateValid(rate),
 });

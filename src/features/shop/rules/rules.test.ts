@@ -1,7 +1,7 @@
 import { createIntl } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
-import { createFirstOption, getOptionChecks, getOptionToSave, getOptionValues } from './optionForm';
+import { createFirstOption, getOptionToSave, getOptionValidators, getOptionValues } from './optionForm';
 import { displayProductOptionPriceFullLabel, getProductPricesValue } from './optionPrices';
 
 jest.mock('@/platform/randomId', () => ({ createTimeBasedId: () => 'new' }));
@@ -86,7 +86,7 @@ test('sets no price in credits for a new option if the location does not use cre
 test('validates only the visible fields of an option', () => {
   const values = { ...getOptionValues(withCredits, createOption(0, 5)), customTaxEnabled: true, customTaxRate: '-1' };
   const validate = (organization: Organization) => {
-    const checks = getOptionChecks(organization);
+    const checks = getOptionValidators(organization);
     return [checks.priceCredits(values.priceCredits, values), checks.customTaxRate(values.customTaxRate, values)];
   };
   expect(validate(withCredits)).toEqual([false, false]);

@@ -29,7 +29,7 @@ export function useOrderPurchase({ order, option, goods, quote }: OrderPurchaseO
   const dispatch = useAppDispatch();
 
   return usePurchase<Order, RequestedOrder>({
-    orders: createProductPurchaseDefinition(order.serviceRef),
+    definition: createProductPurchaseDefinition(order.serviceRef),
     goods,
     quote,
     order: { ...order, option: { id: option?.id ?? '', title: option?.title ?? '' } },

@@ -36,7 +36,7 @@ function ModalOrganizationSupportTicketCreate({ route }: NewTicketProps) {
 
   const { form, submit } = useRecordForm({
     initialValues: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
-    checks: { type: isStringFilled, description: isStringFilled },
+    validators: { type: isStringFilled, description: isStringFilled },
     texts: ['description'],
     getFields: ({ type, ...values }) => ({ ...values, type: type as TicketType, organizationRef: organizationId }),
     save: (edit) => dispatch(fetchTicketCreate(edit)),

@@ -4,14 +4,14 @@ import type { Ticket } from '@/data/records/ticket';
 import { useSelectorTicketActivities } from '@/data/selectors/support';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { type ImageViewerOpener, withImageViewer } from '@/ui/viewer/withImageViewer';
+import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
 import { TicketActivityRow } from './TicketActivityRow';
 
 /** The comments on a ticket and the changes to it, the newest first. */
 export const TicketActivities = withImageViewer(function TicketActivities({
   ticket,
   onImageOpenTap,
-}: { ticket: Ticket } & ImageViewerOpener) {
+}: { ticket: Ticket } & WithImageViewerProps) {
   const intl = useIntl();
   const activities = useSelectorTicketActivities(ticket.id);
   if (activities.length === 0) return null;

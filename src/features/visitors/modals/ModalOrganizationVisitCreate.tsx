@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { getServerTime } from '@/data/api/serverClock';
 import { alertSuccess } from '@/data/errors/errors';
-import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
+import { emptyPersonForm, personValidators } from '@/data/forms/personFields';
 import { useAppDispatch } from '@/data/store/hooks';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { PersonFields } from '@/ui/inputs/PersonFields';
@@ -37,7 +37,7 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
   const [initialValues] = useState(() => ({ ...emptyPersonForm, comment: '', date: getServerTime() }));
   const { form, submit } = useRecordForm({
     initialValues,
-    checks: personChecks,
+    validators: personValidators,
     getFields: ({ comment, date, ...person }) => ({
       ...getVisitorFields(person),
       comment,

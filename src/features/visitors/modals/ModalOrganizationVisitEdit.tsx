@@ -26,7 +26,7 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
 
   const { form, submit } = useRecordForm({
     initialValues: { comment: visit.comment ?? '', date: Date.parse(visit.date), checkInDate: visit.checkInDate },
-    checks: {},
+    validators: {},
     getFields: ({ date, ...values }) => ({ ...values, date: new Date(date).toISOString() }),
     save: (edit) => dispatch(changeVisit({ visitId: visit.id, ...edit })),
     onSaved: () => {

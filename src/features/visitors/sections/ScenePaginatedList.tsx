@@ -6,14 +6,11 @@ import { ListFooterLoading } from '@/ui/pages/ListFooterLoading';
 import { PageBodyNoData } from '@/ui/pages/PageBodyNoData';
 import type { SectionNoDataProps } from '@/ui/pages/SectionNoData';
 import { usePaginatedListWithRefresh } from '@/ui/pages/usePaginatedListWithRefresh';
-import type { LocationPageRequest } from '../api/allPages';
+import type { ListPageRequest } from '../api/listPageRequest';
 import { VisitorList } from './VisitorList';
 
 interface ScenePaginatedListProps<List extends string, Item> {
-  fetchPage: ThunkCreator<
-    LocationPageRequest,
-    { payload: { [_ in List]: Item[] } & { searchQueryNext?: string | null } }
-  >;
+  fetchPage: ThunkCreator<ListPageRequest, { payload: { [_ in List]: Item[] } & { searchQueryNext?: string | null } }>;
   /** Field of the response that contains the items. */
   name: List;
   /** The items in the store. They replace the fetched ones, so that changes on other screens are visible. */

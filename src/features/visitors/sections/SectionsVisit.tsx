@@ -4,7 +4,7 @@ import { useClock } from '@/data/hooks/useClock';
 import type { Organization } from '@/data/records/organization';
 import type { Visit } from '@/data/records/visit';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { useChangeAnnouncement } from '@/ui/device/useAnnouncement';
+import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getVisitDuration, isVisitCodeNeeded } from '../rules/visits';
@@ -28,7 +28,7 @@ export function SectionsVisit({ visit, organization }: SectionsVisitProps) {
     label: intl.formatMessage({ id: 'check-in-visit-label', defaultMessage: 'Check In' }),
     value: checkInDate ? format(checkInDate) : none,
   };
-  useChangeAnnouncement(`${checkIn.label}: ${checkIn.value}`);
+  useAnnouncementOnChange(`${checkIn.label}: ${checkIn.value}`);
 
   return (
     <>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { emptyPersonForm, personChecks } from '@/data/forms/personFields';
+import { emptyPersonForm, personValidators } from '@/data/forms/personFields';
 import { isStringFilled } from '@/data/forms/validation';
 import { useAutosavedValue } from '@/data/hooks/useAutosavedValue';
 import { useForm } from '@/data/hooks/useForm';
@@ -14,7 +14,7 @@ import { SectionRecords } from '@/ui/sections/SectionRecords';
 const rooms = ['Atlas', 'Compass', 'A room with a name that is far too long for the row of a phone'];
 
 export function GalleryForms() {
-  const form = useForm({ initialValues: emptyPersonForm, checks: personChecks });
+  const form = useForm({ initialValues: emptyPersonForm, validators: personValidators });
   const [notes, setNotes] = useState('Saved when you leave the field.');
   const [records, setRecords] = useState(rooms.map((title) => ({ id: title, title })));
   const field = useAutosavedValue({

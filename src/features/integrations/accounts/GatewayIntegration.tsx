@@ -1,0 +1,23 @@
+import { isStringTrimmedEmpty } from '@/data/texts/texts';
+import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
+import type { IntegrationProps } from './integrationProps';
+import { SectionAccount } from './SectionAccount';
+import { SectionPayments } from './SectionPayments';
+
+interface GatewayIntegrationProps extends IntegrationProps {
+  /** Label of the field that identifies the account. */
+  label: string;
+  value: string | undefined;
+}
+
+/** The account at a payment gateway, and its settings. */
+export function GatewayIntegration({ label, value, ...props }: GatewayIntegrationProps) {
+  return (
+    <>
+      <SectionAccount>
+        <ListItemLabelValue label={label} value={isStringTrimmedEmpty(value) ? '-' : value} />
+      </SectionAccount>
+      <SectionPayments {...props} />
+    </>
+  );
+}

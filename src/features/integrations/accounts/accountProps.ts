@@ -1,8 +1,0 @@
-import type { IntegrationAccount } from '@/data/records/integrationAccount';
-import type { IntegrationAccountState } from './useIntegrationAccount';
-
-/** Props of the components that show the account of a connected service. */
-export interface AccountProps {
-  account: IntegrationAccount;
-  connection: IntegrationAccountState;
-}

@@ -1,0 +1,48 @@
+import { fetchBadgesGet } from '@/data/calls/badges';
+import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
+import { useIsPageVisible } from '@/data/hooks/useIsPageVisible';
+import { useLatestResponse } from '@/data/hooks/useLatestResponse';
+import type { LoadState } from '@/data/hooks/useLoad';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
+import { useSubmit } from '@/data/hooks/useSubmit';
+import { useSelectorNetworkId } from '@/data/selectors/network';
+import { useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch } from '@/data/store/hooks';
+import { useOnScreenRefocus } from '@/ui/navigation/useOnScreenRefocus';
+import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
+import { fetchWidgetsGet } from '../api/fetchWidgetsGet';
+
+interface HomeLoadState extends LoadState {
+  /** Refetches everything, for pull-to-refresh. */
+  refresh: () => void;
+}
+
+/** Fetches the data of the home page. Stored data is shown in the meantime, so errors only matter if there is none. */
+export function useLoadHomeData(): HomeLoadState {
+  const dispatch = useAppDispatch();
+  const isInFront = useIsPageVisible();
+  const networkRef = useSelectorNetworkId();
+  const userRef = useSelectorUserRef();
+
+  const locations = usePageResponse(
+    (viewer) =>
+      Promise.all([
+        dispatch(fetchOrganizationsGet(viewer)),
+        viewer.userRef && dispatch(fetchMembershipsMyGet({ userRef: viewer.userRef })),
+      ]),
+    { networkRef, userRef },
+  );
+  useOnScreenRefocus(locations.reload);
+  // Only fetch widgets while the home page is visible. After a deep link, another page covers it.
+  const widgets = useLatestResponse(() => dispatch(fetchWidgetsGet()), isInFront ? userRef : undefined);
+  useLatestResponse(() => dispatch(fetchCompaniesMyGet()), userRef);
+
+  const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
+    const badges = userRef && dispatch(fetchBadgesGet({ networkRef })).catch(() => undefined);
+    await Promise.all([locations.reload(), widgets.reload(), badges]);
+  });
+
+  const { isLoading, error, reload } = locations;
+  return { isLoading, error, isRefreshing, reload, refresh };
+}
