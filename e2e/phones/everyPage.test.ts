@@ -88,7 +88,8 @@ function findFaults(phone: Phone, seen: number, words: Set<string>, platform: Pl
     ...phone.views.findOverflowingTexts().map((text) => `Overflowing text: "${text}"`),
     ...phone.views
       .findTruncatedTexts()
-      .filter((text) => words.has(text) || text.includes('€'))
+      // The type of a support ticket follows its number: "#7 Internet".
+      .filter((text) => words.has(text.replace(/^#\d+ /, '')) || text.includes('€'))
       .map((text) => `Truncated text: "${text}"`),
     ...(platform === 'ios' ? phone.views.findControlsWithoutRole() : []).map(
       (name) => `VoiceOver does not announce this as pressable: "${name}"`,

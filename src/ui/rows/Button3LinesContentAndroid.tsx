@@ -9,6 +9,8 @@ import { RowIconLeft, type RowIconLeftProps } from './RowIconLeft';
 
 export interface Button3LinesContentProps extends Omit<RowIconLeftProps, 'iconLeftNameAndroid'> {
   line1Text: string | undefined;
+  /** Shrinks a long first line to fit instead of cutting it off. Only for texts of the app, such as a type. */
+  isLine1Fitting?: boolean;
   line1Style?: StyleProp<TextStyle>;
   line1StyleColor?: string;
   renderLine1Text?: (line1: ReactElement) => ReactNode;
@@ -38,7 +40,8 @@ const identity = (element: ReactElement) => element;
 
 /** Content of a row with three lines. `Button3Lines` and `ButtonFullDynamicAndroid` make it tappable. */
 export function Button3LinesContentAndroid({
-  line1Text,
+  line1Text = '',
+  isLine1Fitting = false,
   line1Style,
   line1StyleColor,
   renderLine1Text = identity,
@@ -59,6 +62,7 @@ export function Button3LinesContentAndroid({
 }: Button3LinesContentProps) {
   const theme = useThemeNative();
   const numberOfLines = isDynamicHeight ? undefined : 1;
+  const Line1 = isLine1Fitting ? ShrinkToFitLine : Text;
   const Line3 = isLine3UserText ? Text : ShrinkToFitLine;
   const getColor = (color: string) => ({ color: isDisabled ? theme.onSurface38 : color });
 
@@ -69,12 +73,12 @@ export function Button3LinesContentAndroid({
         <View style={[styles.topLine, isDynamicHeight && styles.topLineWrapping]}>
           <View style={[styles.line1, isDynamicHeight && { minWidth: scaleByFontScale(96) }]}>
             {renderLine1Text(
-              <Text
+              <Line1
                 numberOfLines={numberOfLines}
                 style={[styles.largeText, getColor(line1StyleColor ?? theme.onBackground), line1Style]}
               >
                 {line1Text}
-              </Text>,
+              </Line1>,
             )}
           </View>
           {value ? (

@@ -29,6 +29,7 @@ export function ButtonTicket({ ticket }: { ticket: Ticket }) {
       href={getPageLink('/suite/organizations/:organizationId/support/:ticketId', { organizationId, ticketId })}
       isUnread={isUnread}
       line1Text={`#${ticket.number} ${getTicketTypeTranslated(intl, ticket.type) ?? ''}`}
+      isLine1Fitting
       value={dateLabel}
       iconLeftSize={BUTTON_3_LINES_PHOTO}
       renderIconLeft={
