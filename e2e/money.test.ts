@@ -273,7 +273,7 @@ test('a company manager verifies a bank account and lets members use a card, and
   await tapButton(page, 'Verify');
   await (await opening).getByRole('link', { name: 'Add Payment Method', exact: true }).tap();
   await expect(page.getByText('Requires Verification')).toHaveCount(0);
-  await expect(page.getByText('BACS Direct Debit •••• 2345')).toBeVisible();
+  await expect(page.getByText('Bacs Direct Debit •••• 2345')).toBeVisible();
 
   const openMenu = (index: number) => page.getByRole('button', { name: 'More' }).nth(index).tap();
   await openMenu(0);

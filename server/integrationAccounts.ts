@@ -26,7 +26,7 @@ const allPaymentSwitchesOn: PaymentSwitches = Object.fromEntries(
 
 /** Replaces secret keys in responses, without revealing their length. */
 const MASKED_KEY = '••••••••';
-const sampleAccountOwner = { name: 'Anna Lindqvist', email: 'anna@example.com' };
+const sampleAccountOwner = { name: 'Anna Keller', email: 'anna@example.com' };
 
 /** Settings of newly connected accounts, with sample names where the credentials contain none. */
 const initialAccounts: Record<IntegrationService, StoredIntegrationAccount> = {

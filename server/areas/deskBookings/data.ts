@@ -30,17 +30,18 @@ export function createData(): DeskBookingsData {
 
   add('ben', 'desk-1', 2, 1, createDayPassesPayment(1));
   add('anna', 'desk-2', 3, 2);
-  for (let index = 0; index < HISTORY_LENGTH; index += 1)
-    add(
-      'ben',
-      pickCyclically(['desk-1', 'desk-2', 'desk-3'], index),
-      -1 - index * 4,
-      1 + (index % 2),
-      pickCyclically([createDayPassesPayment(1), free, createCardPayment(22)], index),
-      index % 8 === 3,
-    );
+  const purchases = [
+    { deskRef: 'desk-1', seats: 2, payment: createDayPassesPayment(2) },
+    { deskRef: 'desk-2', seats: 1, payment: free },
+    { deskRef: 'desk-3', seats: 1, payment: createCardPayment(22) },
+  ];
+  for (let index = 0; index < HISTORY_LENGTH; index += 1) {
+    const { deskRef, seats, payment } = pickCyclically(purchases, index);
+    add('ben', deskRef, -1 - index * 4, seats, payment, index % 8 === 3);
+  }
   for (let day = 0; day < 7; day += 1) {
-    add(pickCyclically(['felix', 'grace', 'hugo'], day), 'desk-1', day, 1 + (day % 3), createCreditsPayment(2));
+    const seats = 1 + (day % 3);
+    add(pickCyclically(['felix', 'grace', 'hugo'], day), 'desk-1', day, seats, createCreditsPayment(2 * seats));
     // Keep this desk fully booked all week.
     add(pickCyclically(['ines', 'liam'], day), 'desk-7', day, 1, createCardPayment(22));
   }

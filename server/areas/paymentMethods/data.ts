@@ -86,7 +86,7 @@ export function createData(): PaymentMethodsData {
       },
     ],
     paymentMethodSetups: [
-      { ...ofBrightside, id: 'setup-1', type: 'stripe', label: 'BACS Direct Debit •••• 2345', isActionRequired: true },
+      { ...ofBrightside, id: 'setup-1', type: 'stripe', label: 'Bacs Direct Debit •••• 2345', isActionRequired: true },
     ],
   };
 }
