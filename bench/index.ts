@@ -4,17 +4,17 @@ import { calendarRefresh, calendarRendering, calendarScrolling } from './calenda
 import { communityOpening, communityScrolling, communitySearching, communitySorting } from './community';
 import { isDryRun, type Measurement } from './compareDurations';
 import { conversationOpening, conversationScrolling } from './conversation';
-import { figuresDetails, figuresOverview } from './figures';
 import { eventsScrolling, feedScrolling, productsScrolling } from './lists';
 import { longListFirstRender, longListScrolling } from './longList';
 import { occupancyOpening, occupancyScrolling } from './occupancy';
 import { phoneStartUp } from './phoneStartUp';
-import { startUp } from './startUp';
+import { deskStatisticsFetching, overviewStatisticsFetching } from './statistics';
 import { messageSaving, storedStateRestoring } from './storedState';
 import { timeZoneConversion } from './timeZoneConversion';
+import { webAppStartUp } from './webAppStartUp';
 
 const measurements: Measurement[] = [
-  startUp,
+  webAppStartUp,
   ...(platforms.includes('android') ? [phoneStartUp] : []),
   longListFirstRender,
   longListScrolling,
@@ -33,8 +33,8 @@ const measurements: Measurement[] = [
   communitySorting,
   communitySearching,
   communityScrolling,
-  figuresOverview,
-  figuresDetails,
+  overviewStatisticsFetching,
+  deskStatisticsFetching,
   occupancyOpening,
   occupancyScrolling,
 ];

@@ -1,5 +1,6 @@
 import type { Data } from '../server/data/data';
 import { createSampleData } from '../server/data/sampleData';
+import { minutesFromNow } from '../server/data/sampleDates';
 import { createScrollMeasurement } from './slowPhone';
 
 const LOCATION_PATH = '/suite/organizations/harbor-pier';
@@ -26,11 +27,11 @@ function createDataWithList<List extends 'activities' | 'events' | 'products'>(
   return data;
 }
 
-const getDateInHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+const hoursFromNow = (hours: number) => minutesFromNow(hours * 60);
 
 export const feedScrolling = createScrollMeasurement('a feed of 300 posts', {
   path: `${LOCATION_PATH}/feed`,
-  createData: () => createDataWithList('activities', 300, (index) => ({ createDate: getDateInHours(-index) })),
+  createData: () => createDataWithList('activities', 300, (index) => ({ createDate: hoursFromNow(-index) })),
   row: (page) => page.getByRole('button', { name: 'More' }).first(),
 });
 
@@ -40,8 +41,8 @@ export const eventsScrolling = createScrollMeasurement('500 events', {
     createDataWithList('events', 500, (index) => ({
       title: `Event ${index}`,
       visibilityType: 'public' as const,
-      startDate: getDateInHours(index),
-      endDate: getDateInHours(index + 1),
+      startDate: hoursFromNow(index),
+      endDate: hoursFromNow(index + 1),
     })),
   row: (page) => page.getByRole('button', { name: /Event \d/ }).first(),
 });

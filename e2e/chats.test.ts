@@ -156,7 +156,7 @@ test('a member opens a chat with a user who has blocked them, and its messages a
   await signIn('ben@example.com');
   data.blocks.push({ userRef: 'user-anna', blockedRef: 'user-ben' });
   const isSeen = () =>
-    data.chatViews.some(
+    data.readReceipts.some(
       ({ date, interlocutorRef, userRef }) =>
         userRef === 'user-ben' &&
         interlocutorRef === 'user-anna' &&

@@ -1,18 +1,12 @@
-import type { Page } from '@playwright/test';
 import type { Data } from '../server/data/data';
 import type { Event } from '../src/data/records/event';
-import { choosePhoto, expect, tapButton, test, typeEmailAndCode } from './journey';
+import { choosePhoto, expect, tapButton, tapMenuItem, test, typeEmailAndCode } from './journey';
 
 const EVENTS = '/suite/organizations/harbor-pier/events';
 
 const findEvent = ({ events }: Data, name: string) => events.find(({ title }) => title === name) as Event;
 const findTicket = ({ eventUsers }: Data, eventRef: string, userRef: string) =>
   eventUsers.find((each) => each.eventRef === eventRef && each.userRef === userRef && !each.deleteDate);
-
-async function tapMenuItem(page: Page, name: string) {
-  await tapButton(page, 'More');
-  await page.getByRole('menuitem', { name, exact: true }).tap();
-}
 
 test('an administrator creates an event, and a member joins, checks in, cancels the ticket and gets a refund', async ({
   page,

@@ -58,7 +58,7 @@ export const test = base.extend<Fixtures>({
     use([/status of 401 .*\/settings\/v1\.0\)/, ...(isPlain ? [/status of (400|404|422)/] : [])]),
 
   baseURL: async ({ data, isPlain, isSlow }, use) => {
-    const server = await startServer({ port: 0, data, isPlain, isSlow, throwsOnUnreadFields: true });
+    const server = await startServer({ port: 0, data, isPlain, isSlow, throwsOnIgnoredFields: true });
     await use(server.address);
     await server.close();
   },

@@ -222,7 +222,7 @@ test('an administrator books a room for a member at a custom price', async ({ pa
   });
 });
 
-test.describe('in a distant time zone, on the day when the clocks of the location go forward', () => {
+test.describe('with the device in another time zone, on the day when daylight saving time starts at the location', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
 
   const hoursOf = (day: number) => (Date.parse(at(day + 1)) - Date.parse(at(day))) / 3_600_000;

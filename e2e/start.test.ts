@@ -23,7 +23,7 @@ test('a guest without a connection can retry the first start of the app', async 
   await expect(findTab(page, 'Locations')).toBeVisible();
 });
 
-test('a guest restarts the app without a connection', async ({ page, connection }) => {
+test('a guest restarts the app without a connection, and still sees the tabs', async ({ page, connection }) => {
   await page.goto('/');
   await expect(findTab(page, 'Locations')).toBeVisible();
   await connection.lose();

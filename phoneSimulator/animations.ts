@@ -2,7 +2,7 @@ import type { AppRuntime } from './AppRuntime';
 import type { Views } from './views/createViews';
 import type { Props } from './views/ViewNode';
 
-interface Config {
+interface AnimatedNodeConfig {
   [name: string]: unknown;
   type?: string;
   /** Tags of the operands, if the node is an operation. */
@@ -12,7 +12,7 @@ interface Config {
 }
 
 interface AnimatedNode {
-  config: Config;
+  config: AnimatedNodeConfig;
   parents: number[];
   views: Set<number>;
 }
@@ -107,9 +107,10 @@ export function createAnimations(views: Views, emit: AppRuntime['emit']) {
   const module = {
     startOperationBatch: () => undefined,
     finishOperationBatch: () => undefined,
-    createAnimatedNode: (tag: number, config: Config) =>
+    createAnimatedNode: (tag: number, config: AnimatedNodeConfig) =>
       void nodes.set(tag, { config: { ...config }, parents: [], views: new Set() }),
-    updateAnimatedNodeConfig: (tag: number, config: Config) => void Object.assign(nodes.get(tag)?.config ?? {}, config),
+    updateAnimatedNodeConfig: (tag: number, config: AnimatedNodeConfig) =>
+      void Object.assign(nodes.get(tag)?.config ?? {}, config),
     connectAnimatedNodes(parent: number, child: number) {
       nodes.get(child)?.parents.push(parent);
       update(child);

@@ -5,11 +5,11 @@ import type { Data, Session } from './data/data';
 import { DownloadedFile } from './downloadedFile';
 import { assertWithinLimits } from './fields';
 import { createIdempotencyCache } from './idempotency';
+import { trackIgnoredFields } from './ignoredFields';
+import { isResponseObsolete } from './obsoleteResponses';
 import { parseObject } from './records';
 import { RequestError } from './requestError';
-import { isResultReverted } from './revertedResults';
 import { type AddSocket, createSockets } from './sockets';
-import { trackUnreadFields } from './unreadFields';
 
 type PathParameters<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Record<Name, string> & PathParameters<Rest>
@@ -61,7 +61,7 @@ export type Api = RoutesByMethod<AddRoute> & {
   scheduleUpdate: (work: ScheduledUpdate) => void;
 };
 
-export type Area = (api: Api) => void;
+export type AddAreaRoutes = (api: Api) => void;
 
 const SESSION_COOKIE = 'session';
 const DAY_SECONDS = 24 * 60 * 60;
@@ -72,12 +72,12 @@ interface Options {
   /** Removes undocumented fields from outgoing WebSocket messages. By default, messages are sent unchanged. */
   reduceMessage?: (message: object) => object;
   /** Throws if an endpoint ignores a field of the request, because users would lose their input. */
-  throwsOnUnreadFields?: boolean;
+  throwsOnIgnoredFields?: boolean;
 }
 
 export function createApi(server: FastifyInstance, options: Options): Api {
-  const { data, scheduledUpdates, reduceMessage, throwsOnUnreadFields } = options;
-  const handleOnce = createIdempotencyCache((response) => isResultReverted(data, response));
+  const { data, scheduledUpdates, reduceMessage, throwsOnIgnoredFields } = options;
+  const handleOnce = createIdempotencyCache((response) => isResponseObsolete(data, response));
   const addOpen =
     (method: HTTPMethods): AddPublicRoute =>
     (url, handler) => {
@@ -87,7 +87,7 @@ export function createApi(server: FastifyInstance, options: Options): Api {
         handler: async (request, reply) => {
           const call = createCall<never>(request, reply, data);
           const response = await handleOnce(request, call.viewer?.userRef, () =>
-            throwsOnUnreadFields ? handleAndCheckFields(call, handler) : handler(call),
+            throwsOnIgnoredFields ? handleAndCheckFields(call, handler) : handler(call),
           );
           return response instanceof DownloadedFile
             ? reply.type(response.type).send(response.content)
@@ -112,7 +112,7 @@ export function createApi(server: FastifyInstance, options: Options): Api {
 
 /** Calls the route handler. Throws if it has ignored a field of the request. */
 async function handleAndCheckFields<C extends PublicCall>(call: C, handler: (call: C) => unknown) {
-  const { body, list } = trackUnreadFields(call.body);
+  const { body, list } = trackIgnoredFields(call.body);
   const response = await handler({ ...call, body });
   const lost = list(response);
   if (lost.length > 0) throw new Error(`The server ignores these fields of the request: ${lost.join(', ')}`);

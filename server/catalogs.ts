@@ -6,7 +6,7 @@ import type { ProductCategory } from '@/data/records/productCategory';
 import { assertAllowed, findOrganization, getRole, isAdministrator, type RequestContext } from './access';
 import type { Api } from './api';
 import type { Data } from './data/data';
-import { isBoolean, isRequiredTitle, isText, isVisibilityType, parseFields, type Validators } from './fields';
+import { isBoolean, isFilledTitle, isText, isVisibilityType, parseFields, type Validators } from './fields';
 import { addCrudRoutes, addCrudRoutesWithMedia } from './managedRecords';
 import { findNotDeleted, isNotDeleted } from './records';
 
@@ -32,7 +32,7 @@ interface Catalog<I extends CatalogItem> {
 }
 
 const itemValidators: Validators<CatalogItem> = {
-  title: isRequiredTitle,
+  title: isFilledTitle,
   description: isText,
   imageKey: isText,
   isFeatured: isBoolean,
@@ -75,7 +75,7 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
     name: `${name}Category`,
     getRecords: getCategories,
     notFoundType,
-    read: (sent) => parseFields<CatalogCategory>(sent, { title: isRequiredTitle }),
+    read: (sent) => parseFields<CatalogCategory>(sent, { title: isFilledTitle }),
     present: (_, category) => category,
     onDelete: ({ data }, { id }) => {
       const deleteDate = new Date().toISOString();

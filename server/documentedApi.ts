@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import * as exceptions from '@/data/api/exceptions';
 import { HOUR } from '@/data/dates/durations';
+import { isObject } from './fields';
 import { createFileUrl } from './files';
 import { parseObject } from './records';
 
@@ -48,27 +49,27 @@ const undocumentedErrorTypes: unknown[] = [
 /** Other servers may use different status codes: 422 for conflicts, and 400 for most other errors. */
 const alternativeStatusCodes: Record<number, number> = { 404: 404, 409: 422 };
 
-const billItem = 'amount company currencyCode grossAmount taxIsInclusive taxRate';
-const billedPeriod = 'endDate startDate title';
+const billItemFields = 'amount company currencyCode grossAmount taxIsInclusive taxRate';
+const billedPeriodFields = 'endDate startDate title';
 /** `roomBooking` is also a section of the notification settings, with these fields. */
-const notificationSwitches = 'createdByAdmin createdByMember createdByNetworkMember createdByPublic deleted';
+const notificationSwitchFields = 'createdByAdmin createdByMember createdByNetworkMember createdByPublic deleted';
 
 /**
  * Documented fields by record name, or by `parent.record` for nested records. Undocumented fields save the app a
  * request, or let a page show more.
  */
 const documentedFields: Record<string, string> = {
-  roomBooking: `${notificationSwitches} attendees billItem dateEnd dateStart deleteDate endDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef startDate title transaction userCreator userDeletedBy userName userOwner`,
-  'roomBooking.billItem': billItem,
+  roomBooking: `${notificationSwitchFields} attendees billItem dateEnd dateStart deleteDate endDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef startDate title transaction userCreator userDeletedBy userName userOwner`,
+  'roomBooking.billItem': billItemFields,
   'roomBooking.room': 'coverUrl organization title',
-  'deskBooking.billItem': billItem,
+  'deskBooking.billItem': billItemFields,
   'deskBooking.desk': 'coverUrl organization title',
-  'eventUser.billItem': billItem,
+  'eventUser.billItem': billItemFields,
   'eventUser.event': 'coverUrl endDate location organization refundThreshold startDate title',
-  'billItem.plan': billedPeriod,
-  'billItem.planAddon': billedPeriod,
-  'upcomingItem.plan': billedPeriod,
-  'upcomingItem.planAddon': billedPeriod,
+  'billItem.plan': billedPeriodFields,
+  'billItem.planAddon': billedPeriodFields,
+  'upcomingItem.plan': billedPeriodFields,
+  'upcomingItem.planAddon': billedPeriodFields,
   'serviceApplication.service': 'coverUrl title',
   'serviceApplication.serviceOption': 'title',
   refund: 'credits money',
@@ -107,8 +108,6 @@ function removeUndocumentedFields(value: unknown, name = ''): unknown {
   );
 }
 
-const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
-
 const isoDatePattern = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?Z$/;
 const UTC_OFFSET = 2 * HOUR;
 let signatureCount = 0;
@@ -120,10 +119,12 @@ export const PAYMENT_DELAY = 30_000;
  * Returns equivalent values in other formats: dates with a UTC offset and without milliseconds, null instead of empty
  * strings, and image URLs with a signature that changes in each response.
  */
-function reformatValues(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(reformatValues);
+function convertToEquivalentFormats(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(convertToEquivalentFormats);
   if (isObject(value))
-    return Object.fromEntries(Object.entries(value).map(([field, member]) => [field, reformatValues(member)]));
+    return Object.fromEntries(
+      Object.entries(value).map(([field, member]) => [field, convertToEquivalentFormats(member)]),
+    );
   if (typeof value !== 'string') return value ?? null;
   if (isoDatePattern.test(value)) return `${new Date(Date.parse(value) + UTC_OFFSET).toISOString().slice(0, 19)}+02:00`;
   if (!/\s/.test(value) && value.startsWith(createFileUrl(''))) return `${value}?signature=${++signatureCount}`;
@@ -146,7 +147,7 @@ const reverseUnorderedLists = (response: object) =>
 
 /** Limits a WebSocket message to the documented API. Error messages then don't say which request has failed. */
 export function removeUndocumentedMessageFields(message: object): object {
-  const { requestId, ...reduced } = parseObject(reformatValues(removeUndocumentedFields(message)));
+  const { requestId, ...reduced } = parseObject(convertToEquivalentFormats(removeUndocumentedFields(message)));
   return reduced.type === 'error' ? reduced : { ...reduced, requestId };
 }
 
@@ -167,7 +168,7 @@ export function limitToDocumentedApi(scope: FastifyInstance) {
     if (method === 'PUT') removeFields(payload, ['refund']);
     if (statusCode < 400) {
       if (method === 'POST') reply.code(201);
-      return reformatValues(reverseUnorderedLists(parseObject(removeUndocumentedFields(payload))));
+      return convertToEquivalentFormats(reverseUnorderedLists(parseObject(removeUndocumentedFields(payload))));
     }
     if (statusCode > 401 && statusCode < 500) reply.code(alternativeStatusCodes[statusCode] ?? 400);
     const { type, ...error } = parseObject(payload);

@@ -18,7 +18,8 @@ export const isPercent: Validator = (value) => isNonNegativeNumber(value) && val
 /** Number of booked seats or ordered items. */
 export const isQuantity = (value: unknown): value is number =>
   isNonNegativeNumber(value) && Number.isInteger(value) && value >= 1 && value <= MAX_QUANTITY;
-export const isObject: Validator = (value) => typeof value === 'object' && value !== null;
+export const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
 export const isOneOf =
   (choices: readonly unknown[]): Validator =>
   (value) =>
@@ -37,7 +38,7 @@ export const isSingleLineText = nullable(
   (value) => typeof value === 'string' && value.length <= MAX_NAME_LENGTH && value === joinLines(value),
 );
 /** Required, because lists identify a record by its title. */
-export const isRequiredTitle: Validator = (value) => isSingleLineText(value) && isStringFilled(parseString(value));
+export const isFilledTitle: Validator = (value) => isSingleLineText(value) && isStringFilled(parseString(value));
 export const isVisibilityType = isOneOf(VISIBILITY_TYPES_ARRAY);
 
 export function parseSingleLineText(sent: unknown): string {

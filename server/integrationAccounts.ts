@@ -4,7 +4,11 @@ import {
   INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED,
   INTEGRATION_SYNC_STATUS_DISABLED,
 } from '@/data/records/integration';
-import { type IntegrationAccount, type PaymentSwitches, paymentSwitches } from '@/data/records/integrationAccount';
+import {
+  type IntegrationAccount,
+  type PaymentSwitches,
+  paymentSwitchFieldsByGoods,
+} from '@/data/records/integrationAccount';
 import {
   getAccountStatus,
   getFieldsAfterConnecting,
@@ -21,7 +25,7 @@ import { removeWhere } from './records';
 import { RequestError } from './requestError';
 
 const allPaymentSwitchesOn: PaymentSwitches = Object.fromEntries(
-  Object.values(paymentSwitches).map((name) => [name, true]),
+  Object.values(paymentSwitchFieldsByGoods).map((name) => [name, true]),
 );
 
 /** Replaces secret keys in responses, without revealing their length. */

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { urlApi } from '@/data/api/addresses';
 import type { ThunkCreator } from '@/data/api/createApiThunk';
-import type { CreateArgs } from '@/data/api/createNewRecordThunk';
+import type { NewRecordArgs } from '@/data/api/createNewRecordThunk';
 import { markDraftInUse } from '@/data/api/draftsInUse';
 import { setAppStore } from '@/data/api/session';
 import { storeUnconfirmedRequest } from '@/data/api/unconfirmedRequests';
@@ -189,7 +189,7 @@ const date = new Date(Date.now() + 30 * DAY).toISOString();
 const person = { visitorName: 'Nora', visitorSurname: 'Lind', visitorEmail: 'Nora@example.com' };
 
 /** Uses the fields that the forms save. */
-test.each<[string, ThunkCreator<CreateArgs<never>, unknown>, object, object, (data: Data) => object[]]>([
+test.each<[string, ThunkCreator<NewRecordArgs<never>, unknown>, object, object, (data: Data) => object[]]>([
   [
     'room',
     fetchRoomCreate,

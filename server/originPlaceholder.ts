@@ -6,13 +6,13 @@ import type { IncomingMessage } from 'node:http';
  */
 export const originPlaceholder = 'http://this-server.invalid';
 
-const hostName = /^([\w.-]{1,253}|\[[\da-f:.]{2,45}\])(:\d{1,5})?$/i;
+const hostNamePattern = /^([\w.-]{1,253}|\[[\da-f:.]{2,45}\])(:\d{1,5})?$/i;
 
 /**
  * Returns the origin at which the client has reached the server, or the placeholder if the `Host` header is invalid.
  */
 export function getOrigin({ headers: { host = '', 'x-forwarded-proto': protocol } }: Pick<IncomingMessage, 'headers'>) {
-  return hostName.test(host) ? `${protocol === 'https' ? 'https' : 'http'}://${host}` : originPlaceholder;
+  return hostNamePattern.test(host) ? `${protocol === 'https' ? 'https' : 'http'}://${host}` : originPlaceholder;
 }
 
 /** Replaces the placeholder in a response. */

@@ -43,5 +43,7 @@ export function parseDate(sent: unknown): string | undefined {
   return /^(19|[2-9]\d)\d\d-/.test(date) ? date : undefined;
 }
 
+export const toIsoString = (timestamp: number) => new Date(timestamp).toISOString();
+
 export const parseNumber = (sent: unknown) =>
   typeof sent === 'number' && Math.abs(sent) <= MAX_NUMBER ? sent : undefined;

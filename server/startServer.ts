@@ -42,7 +42,7 @@ interface Options {
   /** Simulates a slow mobile connection. */
   isSlow?: boolean;
   /** For tests: throws if an endpoint ignores a field of the request, because users would lose their input. */
-  throwsOnUnreadFields?: boolean;
+  throwsOnIgnoredFields?: boolean;
 }
 
 /** Starts a server with its own data. A process can run several. */
@@ -54,7 +54,7 @@ export async function startServer({
   appFolders = ['dist/web', 'dist/web-before'],
   isPlain = false,
   isSlow,
-  throwsOnUnreadFields,
+  throwsOnIgnoredFields,
 }: Options) {
   const server = createFastify({
     forceCloseConnections: true,
@@ -91,7 +91,7 @@ export async function startServer({
       const api = createApi(scope, {
         data,
         scheduledUpdates,
-        throwsOnUnreadFields,
+        throwsOnIgnoredFields,
         ...(isPlain && { reduceMessage: removeUndocumentedMessageFields }),
       });
       for (const addArea of Object.values(areas)) addArea(api);

@@ -38,7 +38,7 @@ const isDisabled = ({ props }: ViewNode) =>
   );
 
 /** Whether a sibling is disabled, as with the label next to a disabled switch. */
-const hasDisabledSibling = ({ children }: ViewNode) =>
+const hasDisabledChild = ({ children }: ViewNode) =>
   children.some((child) => isDisabled(child) || child.children.some(isDisabled));
 
 const isTranslucent = (color: unknown) => typeof color === 'number' && color >>> 24 < 255;
@@ -79,7 +79,7 @@ export function findLowContrastTexts(roots: ViewNode[]): string[] {
     let background = isImageOrGradient(node) ? undefined : blendColor(currentProps.backgroundColor, parentBackground);
     if (isText(node) && background) judge(node, currentProps.color ?? BLACK, background, opacity);
     for (const child of getVisibleChildren(node)) {
-      search(child, hasOwnWindow(child) ? WHITE : background, opacity, isOff || hasDisabledSibling(node));
+      search(child, hasOwnWindow(child) ? WHITE : background, opacity, isOff || hasDisabledChild(node));
       background = getBackgroundBehindNextSibling(background, child, node);
     }
   }

@@ -1,6 +1,7 @@
 import { addDays, type DateObject } from '@/data/dates/dates';
 import { MINUTE } from '@/data/dates/durations';
 import { getDateFromDateObject, getDateObjectFromInTimezone } from '@/data/dates/timeZones';
+import { toIsoString } from '../records';
 
 /** Returns the date of a local time at a location, a number of days from today. */
 export const createLocalDateGetter =
@@ -12,4 +13,4 @@ export const createLocalDateGetter =
     ).toISOString();
   };
 
-export const minutesFromNow = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString();
+export const minutesFromNow = (minutes: number) => toIsoString(Date.now() + minutes * MINUTE);

@@ -6,7 +6,7 @@ import { findBillingPeriod } from '../billingPeriods';
 import { createId } from '../secrets';
 
 /** Lets the subscriber pay for everything by invoice. */
-export const allBilledByInvoice = createPlanGoodsFields((goods) => [`bill${goods}Enabled`, true]);
+export const payByInvoiceFields = createPlanGoodsFields((goods) => [`bill${goods}Enabled`, true]);
 
 /** The plan of members who subscribe without a company. */
 export const flexPlan = {

@@ -1,6 +1,6 @@
 import { gateways } from '@/data/records/gateways';
 import type { Goods } from '@/data/records/goods';
-import { paymentSwitches } from '@/data/records/integrationAccount';
+import { paymentSwitchFieldsByGoods } from '@/data/records/integrationAccount';
 import type { Organization } from '@/data/records/organization';
 import type { StoredIntegrationAccount } from '../areas/integrations/data';
 import type { Data } from '../data/data';
@@ -9,7 +9,7 @@ import { findIntegrationAccount } from '../integrationAccounts';
 /** The payment types of the gateways that a location accepts for these goods. */
 export const getGateways = (data: Data, organization: Organization, goods: Goods): string[] =>
   gateways
-    .filter(({ service }) => findIntegrationAccount(data, organization, service)?.[paymentSwitches[goods]])
+    .filter(({ service }) => findIntegrationAccount(data, organization, service)?.[paymentSwitchFieldsByGoods[goods]])
     .map(({ paymentType }) => paymentType);
 
 /** Returns the location's account at the gateway of a payment type, if it is connected. */

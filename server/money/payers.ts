@@ -9,8 +9,8 @@ import type { Company } from '@/data/records/company';
 import type { PlanGoods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { findPaymentType } from '@/data/records/paymentKinds';
 import type { Transaction } from '@/data/records/transaction';
+import { findPaymentType } from '@/data/records/unitsByPaymentKind';
 import { findMembershipOfUser } from '../access';
 import type { Data } from '../data/data';
 import { parseId } from '../records';
@@ -20,7 +20,7 @@ import { RequestError } from '../requestError';
 const SHAREABLE_CREDITS_PERCENT = 50;
 
 /** A user's membership and its company. Both can pay for the user's purchases. */
-export interface Payers {
+export interface MembershipAndCompany {
   membership: Membership;
   company?: Company;
 }
@@ -55,7 +55,11 @@ export const canPayByInvoice = (subscriber: Subscriber, goods: PlanGoods) =>
  * Lists the memberships and companies that can pay for a user, starting with those of the given location. Includes
  * nonmembers who still have credits or day passes.
  */
-export function listPayersOfUser(data: Data, organizationRef: string, userRef: string | undefined): Payers[] {
+export function listPayersOfUser(
+  data: Data,
+  organizationRef: string,
+  userRef: string | undefined,
+): MembershipAndCompany[] {
   const isHere = (membership: Membership) => Number(membership.organizationRef === organizationRef);
   return data.memberships
     .filter((membership) => membership.userRef === userRef)

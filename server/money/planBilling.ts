@@ -5,6 +5,7 @@ import type { Organization } from '@/data/records/organization';
 import type { PeriodTerms, ProratedTerms } from '@/data/records/subscription';
 import { type BillingPeriod, type BillingSchedule, findBillingPeriod } from '../billingPeriods';
 import type { Data } from '../data/data';
+import { toIsoString } from '../records';
 import { createId } from '../secrets';
 import { decreaseLineAmount } from './billedSales';
 import {
@@ -235,5 +236,3 @@ export function getBillingSchedule(data: Data, subscriber: Subscriber): BillingS
     billingCycleAnchor,
   };
 }
-
-const toIsoString = (timestamp: number) => new Date(timestamp).toISOString();

@@ -6,7 +6,6 @@ import type { Company } from '@/data/records/company';
 import { findPlanGoods, type Goods, type PlanGoods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import type { PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import {
@@ -19,6 +18,7 @@ import {
   PAYMENT_TYPE_FREE,
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
+import type { PaymentKind } from '@/data/records/unitsByPaymentKind';
 import { findOrganization, isAdministrator, type RequestContext } from '../access';
 import type { Data } from '../data/data';
 import { isNotDeleted } from '../records';
@@ -30,7 +30,7 @@ import {
   getSpendableCredits,
   isCompanyPaying,
   listPayersOfUser,
-  type Payers,
+  type MembershipAndCompany,
 } from './payers';
 import { listSavedPaymentOptions } from './paymentMethods';
 
@@ -109,7 +109,11 @@ export function getDiscountedPrice(
 }
 
 /** Whether a user may buy something on their own invoice, or on that of their company. */
-export function canUserPayByInvoice({ company, membership }: Payers, goods: PlanGoods, paymentType: string): boolean {
+export function canUserPayByInvoice(
+  { company, membership }: MembershipAndCompany,
+  goods: PlanGoods,
+  paymentType: string,
+): boolean {
   if (paymentType === PAYMENT_TYPE_USER_BILL) return canPayByInvoice(membership, goods);
   // Managers may buy everything that the subscription covers. They decide what other members may buy.
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
@@ -120,7 +124,7 @@ export function canUserPayByInvoice({ company, membership }: Payers, goods: Plan
  * Whether the user can buy credits: they are a member, and their location has credit packages and a way to pay for
  * them.
  */
-function canBuyCredits(context: RequestContext, payers: Payers): boolean {
+function canBuyCredits(context: RequestContext, payers: MembershipAndCompany): boolean {
   const { data } = context;
   const organization = findOrganization(context, payers.membership.organizationRef);
   const isInvoiceOpen = [PAYMENT_TYPE_USER_BILL, PAYMENT_TYPE_CHARGE_CARD].some((type) =>
@@ -155,7 +159,7 @@ export function getPaymentOptions(context: RequestContext, offer: Offer): Paymen
     credits:
       creditsEnabled && credits ? payers.flatMap((payer) => listCreditsOptions(context, payer, organizationRef)) : [],
     dayPasses: dayPassesEnabled && dayPasses && here ? listDayPassesOptions(here) : [],
-    invoices: money ? listInvoiceOptions(offer, here) : [],
+    invoices: money ? listPayByInvoiceOptions(offer, here) : [],
     paymentGateway: money ? listCardAndGatewayOptions(context.data, offer) : [],
     free: isNegotiable ? [{ ...free, isAdminBadge: true }] : [],
     externalPayment: isNegotiable ? [{ type: PAYMENT_TYPE_EXTERNAL, currencyCode, isAdminBadge: true }] : [],
@@ -174,7 +178,11 @@ export function createQuote(context: RequestContext, offer: Offer) {
 }
 
 /** The user's own credits, and those of their company. */
-function listCreditsOptions(context: RequestContext, payers: Payers, spentAt: string): PaymentMethodOption[] {
+function listCreditsOptions(
+  context: RequestContext,
+  payers: MembershipAndCompany,
+  spentAt: string,
+): PaymentMethodOption[] {
   const { membership, company } = payers;
   const isOnSale = canBuyCredits(context, payers);
   const isManager = membership.companyPermission === USER_COMPANY_MANAGER;
@@ -204,7 +212,7 @@ function listCreditsOptions(context: RequestContext, payers: Payers, spentAt: st
   ];
 }
 
-function listDayPassesOptions({ membership, company }: Payers): PaymentMethodOption[] {
+function listDayPassesOptions({ membership, company }: MembershipAndCompany): PaymentMethodOption[] {
   const describe = ({ dayPassesBalance: balance = 0 }: Membership | Company) => ({
     balance,
     membershipRefOwner: membership.id,
@@ -215,9 +223,9 @@ function listDayPassesOptions({ membership, company }: Payers): PaymentMethodOpt
     : [own];
 }
 
-function listInvoiceOptions(
+function listPayByInvoiceOptions(
   { companyRef, goods, organization }: Offer,
-  payers: Payers | undefined,
+  payers: MembershipAndCompany | undefined,
 ): PaymentMethodOption[] {
   const covered = findPlanGoods(goods);
   if (!organization.chargeCardEnabled || !covered || !payers) return [];

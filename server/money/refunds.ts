@@ -1,9 +1,9 @@
 import type { EventUser } from '@/data/records/eventUser';
 import type { Goods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
-import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
+import { getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
 import type { RequestContext } from '../access';
 import { findEventOfTicket } from '../areas/events/access';
 import type { StoredMoneyTransaction } from '../areas/transactions/data';

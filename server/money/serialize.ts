@@ -9,7 +9,7 @@ import { getPayerRef } from './invoices';
 import { findDefaultCard } from './paymentMethods';
 
 /** Fields of members and companies that only administrators of their location can read. */
-export const administratorFields = ['notes', 'stripeCustomer'] as const satisfies (keyof Payer)[];
+export const fieldsForAdministrators = ['notes', 'stripeCustomer'] as const satisfies (keyof Payer)[];
 
 /** Returns a member or company with their invoice balances and default payment method. */
 export function serializePayer<Stored extends Company | Membership>(context: RequestContext, stored: Stored): Stored {
@@ -22,7 +22,8 @@ export function serializePayer<Stored extends Company | Membership>(context: Req
     altCurrency: findAltCurrency(data, stored),
     paymentMethod: card && pickFields(card, ['type', 'card', 'bankAccount', 'mask', 'label']),
   };
-  if (!isAdministrator(context, stored.organizationRef)) for (const field of administratorFields) delete payer[field];
+  if (!isAdministrator(context, stored.organizationRef))
+    for (const field of fieldsForAdministrators) delete payer[field];
   return payer;
 }
 

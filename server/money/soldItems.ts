@@ -17,7 +17,7 @@ export type SoldItem = Partial<
 const findItem = <Record extends { id: string | number }>(records: Record[], itemRef: string | undefined) =>
   records.find(({ id }) => isSameId(id, itemRef));
 
-const serializeItemByGoods: Record<Goods, (context: RequestContext, itemRef: string | undefined) => SoldItem> = {
+const soldItemSerializersByGoods: Record<Goods, (context: RequestContext, itemRef: string | undefined) => SoldItem> = {
   RoomBooking: (context, itemRef) => {
     const booking = findItem(context.data.roomBookings, itemRef);
     return { roomBooking: booking && serializeSoldRoomBooking(context, booking) };
@@ -57,7 +57,7 @@ const serializeItemByGoods: Record<Goods, (context: RequestContext, itemRef: str
 export const serializeSoldItem = (
   context: RequestContext,
   { goods, itemRef }: { goods?: Goods; itemRef?: string },
-): SoldItem => (goods ? serializeItemByGoods[goods](context, itemRef) : {});
+): SoldItem => (goods ? soldItemSerializersByGoods[goods](context, itemRef) : {});
 
 /** The fields of purchased records that appear on invoices. */
 const snapshotFields = [

@@ -6,6 +6,7 @@ import type { Organization } from '@/data/records/organization';
 import type { Subscription } from '@/data/records/subscription';
 import { type BillingPeriod, findBillingPeriod, getPeriodPartAfter, listBillingPeriods } from '../billingPeriods';
 import type { Data } from '../data/data';
+import { toIsoString } from '../records';
 import { assignResourcesToCompany } from '../resources';
 import { createId } from '../secrets';
 import { endDraftPeriod, findLocation, getPayerRef } from './invoices';
@@ -231,5 +232,3 @@ function setSubscriptionTerms(data: Data, subscriber: Subscriber, terms: Subscri
     planTaxRate: taxRate,
   } satisfies Subscription);
 }
-
-const toIsoString = (timestamp: number) => new Date(timestamp).toISOString();

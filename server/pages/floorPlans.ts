@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { getFloorPlanToken, type PlanFeature } from '@/features/desks/rules/floorPlan';
+import { type FloorPlanFeature, getFloorPlanToken } from '@/features/desks/rules/floorPlan';
 import type { Data } from '../data/data';
 
 /** Each location that uses Archilogic has one floor there, with one room for each desk. */
@@ -14,7 +14,7 @@ const corner = { longitude: 9.987, latitude: 53.543 };
 
 /** Mock API of Archilogic, which provides the floor plans of locations. */
 export function addFloorPlanApi(server: FastifyInstance, data: Data) {
-  const add = (kind: 'space' | 'asset', draw: (title: string, index: number) => PlanFeature) =>
+  const add = (kind: 'space' | 'asset', draw: (title: string, index: number) => FloorPlanFeature) =>
     server.get<{ Querystring: Record<string, string | undefined> }>(`/v2/${kind}/`, (request, reply) => {
       const { floorId, pubtoken, limit, offset } = request.query;
       const owner = data.organizations.find((each) => pubtoken && getFloorPlanToken(each) === pubtoken);
@@ -32,7 +32,7 @@ export function addFloorPlanApi(server: FastifyInstance, data: Data) {
 }
 
 /** Draws a rectangle in a room, with a distance in metres from its walls. */
-function createRectangle(name: string, index: number, distance: number): PlanFeature {
+function createRectangle(name: string, index: number, distance: number): FloorPlanFeature {
   const left = (index % ROOMS_IN_ROW) * ROOM_SIZE.width + distance;
   const top = Math.floor(index / ROOMS_IN_ROW) * ROOM_SIZE.depth + distance;
   const [right, bottom] = [left + ROOM_SIZE.width - 2 * distance, top + ROOM_SIZE.depth - 2 * distance];

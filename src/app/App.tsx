@@ -11,7 +11,7 @@ import { storage } from '@/platform/storage';
 import { KeyboardAccessoryProvider } from '@/ui/inputs/KeyboardAccessoryProvider';
 import { ThemeProviderNative } from '@/ui/theme/ThemeProviderNative';
 import { createCrashReportStoreEnhancer } from './createCrashReportStoreEnhancer';
-import { prefetchNetworkRecord } from './gates/fetchNetworkRecord';
+import { prefetchOperatorNetwork } from './gates/fetchOperatorNetwork';
 import { MiddlewareNetworkLoadingNative } from './gates/MiddlewareNetworkLoadingNative';
 import { MiddlewareVersionValidationNative } from './gates/MiddlewareVersionValidationNative';
 import { MiddlewareAmplitude } from './middlewares/MiddlewareAmplitude';
@@ -30,7 +30,7 @@ const store = createStore([createCrashReportStoreEnhancer()]);
 setAppStore(store);
 /** Resolves when the persisted state has been restored. */
 const persistorPromise = startPersistor(store, storage);
-persistorPromise.then(() => prefetchNetworkRecord(store));
+persistorPromise.then(() => prefetchOperatorNetwork(store));
 
 /**
  * From the outside in: providers that every screen needs, gates that wait for the network's record, and the screens.

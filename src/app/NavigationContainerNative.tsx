@@ -15,7 +15,7 @@ import { useColorScheme } from '@/platform/colorScheme';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { linking } from './links/linking';
 import { useIncomingLinks } from './links/useIncomingLinks';
-import { reportOpenScreens } from './reportOpenScreens';
+import { updateOpenScreenKeys } from './updateOpenScreenKeys';
 import { useScreenViewLogger } from './useScreenViewLogger';
 
 // Callbacks as parameters of modal screens are fine, since the navigation state is never persisted.
@@ -34,11 +34,11 @@ export function NavigationContainerNative({ children }: { children: ReactNode })
       theme={useNavigationTheme()}
       documentTitle={{ formatter: (options) => options?.title || buildSettings.appName }}
       onReady={() => {
-        reportOpenScreens(navigation);
+        updateOpenScreenKeys(navigation);
         openKeptLink();
       }}
       onStateChange={() => {
-        reportOpenScreens(navigation);
+        updateOpenScreenKeys(navigation);
         logScreenView();
       }}
     >

@@ -1,7 +1,7 @@
 import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/exceptions';
 import type { AltCurrency } from '@/data/records/altCurrency';
 import { assertAdministrator, findOrganization } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { findRecord, parseNumber, parseObject, parseString } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
@@ -27,7 +27,7 @@ function getRate(currencyCode: string, ownCode: string): number | undefined {
 }
 
 /** Additional currencies in which locations show prices. */
-export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/alt_currencies/v1.0/exchange_rates', ({ query }) => ({
     currencies: Object.keys(exchangeRates).map((currencyCode) => ({
       currencyCode,

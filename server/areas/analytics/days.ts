@@ -13,7 +13,7 @@ import {
   getTimezoneOffset,
 } from '@/data/dates/timeZones';
 import { roundSum } from '@/data/money/prices';
-import type { DailySeries } from '@/data/records/figures';
+import type { DailySeries } from '@/data/records/statistics';
 
 export interface WithCreateDate {
   createDate?: string;
@@ -25,7 +25,7 @@ export type RecordsByDay<R> = { date: string; records: R[] }[];
 export type Days = ReturnType<typeof createDays>;
 
 /**
- * The days covered by figures: from the first of the month eleven months ago until today, in the location's time zone.
+ * The days covered by statistics: from the first of the month eleven months ago until today, in the location's time zone.
  */
 export function createDays(timezoneId: string) {
   const today = getDateObjectFromInTimezone({ date: Date.now(), timezoneId });

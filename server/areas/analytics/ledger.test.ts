@@ -1,18 +1,18 @@
 /** @jest-environment node */
-import { type FigureArea, figurePaths } from '@/data/records/figures';
+import { type StatisticsArea, statisticsPaths } from '@/data/records/statistics';
 import { createSampleData } from '../../data/sampleData';
 import { setPaymentStatus } from '../../money/gatewayPayments';
 import { freezeDate, startTestServer, type TestClient } from '../../testClient';
 
 /*
- * Sells, cancels and deletes through the API. Then compares the overview, the detailed figures, the report and the
- * payment figures with values written by hand.
+ * Sells, cancels and deletes through the API. Then compares the overview, the detailed statistics, the report and the
+ * payment statistics with values written by hand.
  */
 
 /** Already December in Hamburg, still November in London. */
 const midnight = new Date('2026-11-30T23:30:00Z');
 const november = new Date('2026-11-10T12:00:00Z');
-/** When the figures are requested. The overview covers December. */
+/** When the statistics are requested. The overview covers December. */
 const today = new Date('2026-12-20T12:00:00Z');
 
 const hamburg = 'harbor-pier';
@@ -39,7 +39,7 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 interface Sold {
-  area: FigureArea;
+  area: StatisticsArea;
   organizationRef: string;
   path: string;
 }
@@ -151,8 +151,8 @@ type Series = { date: string; value: number }[];
 const listDays = (name: string, series: Series) =>
   series.flatMap(({ date, value }) => (value === 0 ? [] : `${date} ${name} ${value}`));
 
-const ask = async (area: FigureArea, kind: string, organizationRef: string) =>
-  (await anna('GET', `${figurePaths[area]}/analytics/${kind}?organizationRef=${organizationRef}`)).body;
+const ask = async (area: StatisticsArea, kind: string, organizationRef: string) =>
+  (await anna('GET', `${statisticsPaths[area]}/analytics/${kind}?organizationRef=${organizationRef}`)).body;
 
 async function readCard({ area, organizationRef }: Sold) {
   const { period, volume, ...counts } = await ask(area, 'overview', organizationRef);
@@ -184,7 +184,7 @@ async function readReport({ area, organizationRef }: Sold) {
   const range = area === 'desks' ? ['2026-11-01', '2026-12-31'] : ['2026-11-01T00:00:00Z', '2027-01-01T00:00:00Z'];
   const [startDate = '', endDate = ''] = range;
   const query = new URLSearchParams({ startDate, endDate, locale: 'en-GB', organizationRef });
-  const { body } = await anna('GET', `${figurePaths[area]}/analytics/report?${query}`);
+  const { body } = await anna('GET', `${statisticsPaths[area]}/analytics/report?${query}`);
   const [heads = [], ...rows] = body
     .trim()
     .split('\r\n')
@@ -372,7 +372,7 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'EUR 50',
     'EUR 50',
   ],
-])('figures and reports agree on %s', async (_, sell, then, day, card, page, report, payments) => {
+])('statistics and reports agree on %s', async (_, sell, then, day, card, page, report, payments) => {
   jest.setSystemTime(midnight);
   const sold = await sell();
   await then(sold);
@@ -397,7 +397,7 @@ test.each<[what: string, then: Then, card: string, page: string, report: string]
     '01/12/2026 EUR 24 Paid,01/12/2026 EUR -24 Unpaid',
   ],
   ['a voided invoice', voided, '0 paid, 0 unpaid, 0 notReady', '', '01/12/2026 EUR 24 Voided'],
-])('figures and reports agree on the date and status of %s', async (_, then, card, page, report) => {
+])('statistics and reports agree on the date and status of %s', async (_, then, card, page, report) => {
   const sold = await inNovember(room('USER_BILL'))();
   jest.setSystemTime(midnight);
   await then(sold);

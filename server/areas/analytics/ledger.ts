@@ -1,8 +1,8 @@
 import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
-import type { InvoiceKind, PaymentSource } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
-import { getPaymentKind, type PaymentKind, paymentKinds } from '@/data/records/paymentKinds';
+import type { InvoiceState, RevenueSource } from '@/data/records/statistics';
+import { getPaymentKind, type PaymentKind, unitsByPaymentKind } from '@/data/records/unitsByPaymentKind';
 import { hasTicket } from '@/features/events/rules/tickets';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';
@@ -10,7 +10,7 @@ import type { StoredTransaction } from '../transactions/data';
 import type { WithCreateDate } from './days';
 
 /*
- * Rules for counting sales, payments and invoices. All figures and reports of a location use them, so that they agree.
+ * Rules for counting sales, payments and invoices. All statistics and reports of a location use them, so that they agree.
  *
  * - Sales are bookings, tickets and orders. They count on the day of the purchase, with the retained amount: the price
  *   minus refunds, whenever those were made. Invoiced sales count with 0 once their line is removed or the invoice is
@@ -21,7 +21,7 @@ import type { WithCreateDate } from './days';
  * Sales still count after their room, desk or event was deleted.
  */
 
-/** The location whose figures are calculated. */
+/** The location whose statistics are calculated. */
 export interface LocationContext {
   data: Data;
   organization: Organization;
@@ -38,28 +38,28 @@ interface DatedEntry<Record> extends WithCreateDate {
   money?: Money;
 }
 
-const salesByArea = {
+const saleGettersByArea = {
   rooms: ({ roomBookings }: Data) => roomBookings,
   desks: ({ deskBookings }: Data) => deskBookings,
   events: ({ eventUsers }: Data) => eventUsers.filter(hasTicket),
   shop: ({ orders }: Data) => orders,
-} satisfies Record<Exclude<PaymentSource, 'invoices' | 'credits'>, (data: Data) => SoldRecord[]>;
+} satisfies Record<Exclude<RevenueSource, 'invoices' | 'credits'>, (data: Data) => SoldRecord[]>;
 
-export type SaleArea = keyof typeof salesByArea;
+export type SaleArea = keyof typeof saleGettersByArea;
 
-type RecordOfArea<Area extends SaleArea> = ReturnType<(typeof salesByArea)[Area]>[number];
+type SoldRecordInArea<Area extends SaleArea> = ReturnType<(typeof saleGettersByArea)[Area]>[number];
 
 type SoldRecord = Partial<Payment> &
   WithCreateDate & { id: string; organizationRef: string; deleteDate?: string | null };
 
 /** The part of a sale's price that was not refunded. Only the field for its means of payment is set. */
-interface RetainedPayment {
+interface UnrefundedPayment {
   money?: Money;
   credits?: number;
   dayPasses?: number;
 }
 
-export interface Sale<Record extends SoldRecord = SoldRecord> extends DatedEntry<Record>, RetainedPayment {}
+export interface Sale<Record extends SoldRecord = SoldRecord> extends DatedEntry<Record>, UnrefundedPayment {}
 
 /**
  * Returns all sales of an area, including cancelled ones. Filtering by date with `isIncluded` is faster than
@@ -69,20 +69,20 @@ export function listSales<Area extends SaleArea>(
   { data, organization }: LocationContext,
   area: Area,
   isIncluded: (dated: WithCreateDate) => boolean = () => true,
-): Sale<RecordOfArea<Area>>[] {
-  const getRetainedPayment = createRetainedPaymentCalculator(data);
-  const records: SoldRecord[] = salesByArea[area](data);
+): Sale<SoldRecordInArea<Area>>[] {
+  const getUnrefundedPayment = createUnrefundedPaymentCalculator(data);
+  const records: SoldRecord[] = saleGettersByArea[area](data);
   return records
     .filter((record) => record.organizationRef === organization.id && isIncluded(record))
-    .map((record) => ({ record, createDate: record.createDate, ...getRetainedPayment(record) })) as Sale<
-    RecordOfArea<Area>
+    .map((record) => ({ record, createDate: record.createDate, ...getUnrefundedPayment(record) })) as Sale<
+    SoldRecordInArea<Area>
   >[];
 }
 
 export const isIncludedInTotals = ({ record, money, credits, dayPasses }: Sale) =>
   !record.deleteDate || Boolean(money?.amount || credits || dayPasses);
 
-function createRetainedPaymentCalculator(data: Data) {
+function createUnrefundedPaymentCalculator(data: Data) {
   const { billItems, bills, transactionsCredits, transactionsDayPasses, transactionsMoney } = data;
   const voided = new Set(bills.flatMap(({ id, voidDate }) => (voidDate ? id : [])));
   // Refunds of cancelled sales are only listed in the transaction histories and on invoices, so sum up the payments and
@@ -97,7 +97,7 @@ function createRetainedPaymentCalculator(data: Data) {
   const keep = (kind: keyof typeof moved, { id, deleteDate }: SoldRecord, paid: number) =>
     deleteDate ? roundSum(moved[kind].get(id) ?? 0) : paid;
 
-  return (record: SoldRecord): RetainedPayment => {
+  return (record: SoldRecord): UnrefundedPayment => {
     const { billItem, transaction } = record;
     if (billItem) {
       const { grossAmount, currencyCode } = billItem;
@@ -114,7 +114,7 @@ function createRetainedPaymentCalculator(data: Data) {
   };
 }
 
-const nothing: RetainedPayment = {};
+const nothing: UnrefundedPayment = {};
 
 /** Sums up the movements of each purchased item. */
 function sumByItem<M extends Pick<StoredTransaction, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
@@ -133,7 +133,7 @@ const createPaymentKindFilter =
 
 /** For each kind of payment, a function that returns whether a sale was paid that way. */
 export const paymentKindChecks = Object.fromEntries(
-  Object.keys(paymentKinds).map((kind) => [kind, createPaymentKindFilter(kind as PaymentKind)]),
+  Object.keys(unitsByPaymentKind).map((kind) => [kind, createPaymentKindFilter(kind as PaymentKind)]),
 ) as Record<PaymentKind, (sale: Sale) => boolean>;
 
 /** Payments and refunds of a location. By default, only approved ones. */
@@ -165,7 +165,7 @@ export const listInvoices = ({ data, organization }: LocationContext) =>
       money: { amount: record.amountWithUpcomingItems, currencyCode: record.currencyCode },
     }));
 
-function getInvoiceState(bill: Bill): InvoiceKind | 'voided' | 'nothingToPay' {
+function getInvoiceState(bill: Bill): InvoiceState | 'voided' | 'nothingToPay' {
   if (bill.voidDate) return 'voided';
   if (bill.transaction?.money?.status === 'APPROVED') return 'paid';
   if (!bill.finalizeDate) return 'notReady';

@@ -1,19 +1,19 @@
-import { type FigureArea, figurePaths } from '@/data/records/figures';
+import { type StatisticsArea, statisticsPaths } from '@/data/records/statistics';
 import { assertAdministrator, findOrganization } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { createDays } from './days';
-import { type FigureContext, figures } from './figures';
+import { reportCreatorsByPath } from './reportCreatorsByPath';
 import { prepareReport } from './reportHelpers';
-import { reports } from './reports';
+import { type StatisticsContext, statistics } from './statistics';
 
-/** Figures and reports about a location, for its administrators. */
-export const addRoutes: Area = ({ get }) => {
-  for (const area of Object.keys(figurePaths) as FigureArea[]) {
-    const { overview, detailed } = figures[area];
-    get(`${figurePaths[area]}/analytics/overview`, (call) => overview(createFigureContext(call)));
-    if (detailed) get(`${figurePaths[area]}/analytics/detailed`, (call) => detailed(createFigureContext(call)));
+/** Statistics and reports about a location, for its administrators. */
+export const addRoutes: AddAreaRoutes = ({ get }) => {
+  for (const area of Object.keys(statisticsPaths) as StatisticsArea[]) {
+    const { overview, detailed } = statistics[area];
+    get(`${statisticsPaths[area]}/analytics/overview`, (call) => overview(createStatisticsContext(call)));
+    if (detailed) get(`${statisticsPaths[area]}/analytics/detailed`, (call) => detailed(createStatisticsContext(call)));
   }
-  for (const [path, createReport] of Object.entries(reports))
+  for (const [path, createReport] of Object.entries(reportCreatorsByPath))
     get(path, async (call) => createReport(await prepareReport(call, findAdministeredLocation(call))));
 };
 
@@ -23,7 +23,7 @@ function findAdministeredLocation(call: Call) {
   return organization;
 }
 
-function createFigureContext(call: Call): FigureContext {
+function createStatisticsContext(call: Call): StatisticsContext {
   const organization = findAdministeredLocation(call);
   return { data: call.data, organization, days: createDays(organization.timezoneId) };
 }

@@ -1,5 +1,5 @@
 import { roundSum } from '@/data/money/prices';
-import type { DailySeries } from '@/data/records/figures';
+import type { DailySeries } from '@/data/records/statistics';
 import { createDailySeries, type RecordsByDay } from './days';
 import type { Money } from './ledger';
 

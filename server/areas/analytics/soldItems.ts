@@ -19,7 +19,7 @@ import type { Report } from './reportHelpers';
 type TitledRecordsById = Map<string, { title: string }>;
 
 /** Lists everything that was sold, with the names that descriptions of sales contain. */
-const soldItemsByGoods: Record<
+const soldItemGettersByGoods: Record<
   Goods,
   (report: Pick<Report, 'data' | 'findUser'>, titles: TitledRecordsById) => { id: string; item: SoldItem }[]
 > = {
@@ -59,7 +59,7 @@ export function createItemFinder(report: Pick<Report, 'data' | 'findUser'>) {
   const { desks, events, rooms } = report.data;
   const titles: TitledRecordsById = new Map([...desks, ...events, ...rooms].map(({ id, title }) => [id, { title }]));
   const items = new Map(
-    Object.values(soldItemsByGoods).flatMap((list) => list(report, titles).map(({ id, item }) => [id, item])),
+    Object.values(soldItemGettersByGoods).flatMap((list) => list(report, titles).map(({ id, item }) => [id, item])),
   );
   return (id: string | undefined) => items.get(id ?? '');
 }

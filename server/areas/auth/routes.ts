@@ -1,7 +1,7 @@
 import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
 import { assertAllowed } from '../../access';
 import { findAccountByEmail, findOrCreateAccount, startSession } from '../../accounts';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import type { Data, Session } from '../../data/data';
 import { isText, parseFields, type Validators } from '../../fields';
 import { createSignInLink, normalizeEmail, sendMail } from '../../mails';
@@ -20,7 +20,7 @@ const deviceValidators: Validators<NonNullable<Session['device']>> = {
 };
 
 /** Signing in without a password, by a code or link sent by email, and signing out. */
-export const addRoutes: Area = ({ open, post, put }) => {
+export const addRoutes: AddAreaRoutes = ({ open, post, put }) => {
   open.post('/auth/v1.0/code', ({ data, body }) => {
     const email = normalizeEmail(body.email);
     const code = createVerificationCode(data, { email });

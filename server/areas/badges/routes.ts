@@ -18,7 +18,7 @@ import {
   type BadgeType,
 } from '@/data/records/badge';
 import { findOrganization, getRole } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { removeWhere } from '../../records';
 import { isInTicketList } from '../support/access';
 
@@ -58,7 +58,7 @@ const createMembershipRequestBadges = ({ data, viewer: { userRef } }: Call): Cal
   }));
 
 /** Badges mark records that the signed-in user hasn't seen yet. */
-export const addRoutes: Area = ({ get, post }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post }) => {
   get('/badges/v1.0', (call) => {
     const { data, query, viewer } = call;
     const hasAccess = ({ organizationRef, type }: Badge) =>

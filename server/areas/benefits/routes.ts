@@ -11,7 +11,7 @@ import {
 import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { NOTIFICATION_TYPE_APPLICATION_CREATED } from '@/data/records/notification';
 import { assertAllowed, getMembership, isAdministrator } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { addCatalogRoutes } from '../../catalogs';
 import { isOneOf, isSingleLineText } from '../../fields';
 import { filterHistory } from '../../history';
@@ -23,7 +23,7 @@ import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { serializeBenefitApplication } from './serialize';
 
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   const { get, post } = api;
 
   const { findVisible } = addCatalogRoutes<Benefit>(api, {

@@ -1,9 +1,9 @@
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import { assertAdministrator, findOrganization } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 
 /** External calendars to which bookings can be copied. */
-export const addRoutes: Area = ({ get }) => {
+export const addRoutes: AddAreaRoutes = ({ get }) => {
   get('/integrations/google/v1.0/calendars', (call) => {
     const { id, googleConnectionStatus } = findOrganization(call, call.query.organizationRef);
     assertAdministrator(call, id);

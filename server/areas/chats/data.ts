@@ -9,7 +9,7 @@ interface ChatsData {
   /** In order of arrival. */
   chatMessages: ChatMessage[];
   /** When each user last opened the conversation with another user. */
-  chatViews: { userRef: string; interlocutorRef: string; date: string }[];
+  readReceipts: { userRef: string; interlocutorRef: string; date: string }[];
   /** Open WebSockets and their users. */
   chatConnections: { userRef: string; send: (frame: object) => void }[];
 }
@@ -57,20 +57,20 @@ export function createData(addPicture: AddPicture): ChatsData {
         userRefSender: getUserRef(from),
         userRefReceiver: getUserRef(to),
       })),
-    chatViews: [
-      createChatView('ben', 'hugo', 30 * 24 * 60),
-      createChatView('hugo', 'ben', 30 * 24 * 60),
-      createChatView('ben', 'seoyeon', 30 * 24 * 60),
-      createChatView('ben', 'grace', 60),
-      createChatView('grace', 'ben', 60),
-      createChatView('ben', 'anna', WEEK),
-      createChatView('anna', 'ben', 20),
+    readReceipts: [
+      createReadReceipt('ben', 'hugo', 30 * 24 * 60),
+      createReadReceipt('hugo', 'ben', 30 * 24 * 60),
+      createReadReceipt('ben', 'seoyeon', 30 * 24 * 60),
+      createReadReceipt('ben', 'grace', 60),
+      createReadReceipt('grace', 'ben', 60),
+      createReadReceipt('ben', 'anna', WEEK),
+      createReadReceipt('anna', 'ben', 20),
     ],
     chatConnections: [],
   };
 }
 
-const createChatView = (person: Person, other: Person, minutesAgo: number) => ({
+const createReadReceipt = (person: Person, other: Person, minutesAgo: number) => ({
   userRef: getUserRef(person),
   interlocutorRef: getUserRef(other),
   date: minutesFromNow(-minutesAgo),

@@ -1,5 +1,5 @@
 import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { assertWithinLimits } from '../../fields';
 import { removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
@@ -8,7 +8,7 @@ import { createUploadHandler } from '../../uploads';
 import { actionHandlers, parseChatRequest } from './socketActions';
 
 /** Chats between two users. Everything except uploads goes through a WebSocket. */
-export const addRoutes: Area = ({ post, socket: addSocket }) => {
+export const addRoutes: AddAreaRoutes = ({ post, socket: addSocket }) => {
   post('/chats/attachments/upload_url', createUploadHandler('attachment'));
 
   addSocket('/chats', (call) => {

@@ -18,7 +18,7 @@ export function serializeChat(context: RequestContext, interlocutorRef: string):
   const userRef = context.viewer?.userRef ?? '';
   const isClosed = hasBlockedUser(context.data, interlocutorRef, userRef);
   const getSeenDate = (by: string, of: string) =>
-    context.data.chatViews.find((view) => view.userRef === by && view.interlocutorRef === of)?.date ?? null;
+    context.data.readReceipts.find((receipt) => receipt.userRef === by && receipt.interlocutorRef === of)?.date ?? null;
   return {
     userRefOwner: userRef,
     userRefInterlocutor: interlocutorRef,

@@ -115,12 +115,12 @@ export const actionHandlers: Record<string, ActionHandler> = {
     const interlocutor = findInterlocutor(call, userRefInterlocutor);
     const last = getConversation(data, viewer.userRef, interlocutor.userRef).at(-1);
     if (!last) return;
-    const isThisView = (view: Data['chatViews'][number]) =>
-      view.userRef === viewer.userRef && view.interlocutorRef === interlocutor.userRef;
-    removeWhere(data.chatViews, isThisView);
+    const isSameReceipt = (receipt: Data['readReceipts'][number]) =>
+      receipt.userRef === viewer.userRef && receipt.interlocutorRef === interlocutor.userRef;
+    removeWhere(data.readReceipts, isSameReceipt);
     // Must be later than the date of the last message, even if both fall into the same millisecond.
     const date = new Date(Math.max(Date.now(), Date.parse(last.createDate) + 1)).toISOString();
-    data.chatViews.push({ userRef: viewer.userRef, interlocutorRef: interlocutor.userRef, date });
+    data.readReceipts.push({ userRef: viewer.userRef, interlocutorRef: interlocutor.userRef, date });
     sendToBothUsers(call, interlocutor.userRef, (chat) => ({ type: 'chatSeen', chat }));
   },
 

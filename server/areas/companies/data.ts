@@ -1,6 +1,6 @@
 import type { Company } from '@/data/records/company';
 import { createLocalDateGetter } from '../../data/sampleDates';
-import { allBilledByInvoice, createRunningSubscriptionDates } from '../../data/subscriptions';
+import { createRunningSubscriptionDates, payByInvoiceFields } from '../../data/subscriptions';
 
 interface StoredCompany extends Company {
   /** Ids of the last managers, who are still responsible for invoices after the company was deleted. */
@@ -42,7 +42,7 @@ export function createData(): CompaniesData {
       planDiscountRoomBooking: 25,
       planDiscountDeskBooking: 25,
       planDiscountService: 10,
-      ...allBilledByInvoice,
+      ...payByInvoiceFields,
       ...createRunningSubscriptionDates(),
     },
     { id: 'tidewater', organizationRef: 'harbor-pier', title: 'Tidewater Architects', createDate: at(-150) },

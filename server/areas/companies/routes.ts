@@ -13,9 +13,9 @@ import {
   isLocationMember,
   type RequestContext,
 } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { assertAdministratorRemains, leaveCompany, leaveLocation } from '../../departures';
-import { isBoolean, isRequiredTitle, isSingleLineText, isText, parseFields, type Validators } from '../../fields';
+import { isBoolean, isFilledTitle, isSingleLineText, isText, parseFields, type Validators } from '../../fields';
 import { moveMemberAndNotify } from '../../members';
 import { cancelPendingPurchases } from '../../money/refunds';
 import { endSubscription } from '../../money/subscriptions';
@@ -34,14 +34,14 @@ const managerValidators: Validators<Company> = {
 };
 const administratorValidators: Validators<Company> = {
   ...managerValidators,
-  title: isRequiredTitle,
+  title: isFilledTitle,
   notes: isText,
   billAutoFinalize: isBoolean,
   billAutoPay: isBoolean,
   altCurrencyRef: isText,
 };
 
-export const addRoutes: Area = ({ get, open, post, put }) => {
+export const addRoutes: AddAreaRoutes = ({ get, open, post, put }) => {
   get('/companies/v1.0', (call) => {
     const { organizationRef } = call.query;
     const isOpen = canSeeCommunity(call, organizationRef);
@@ -77,7 +77,7 @@ export const addRoutes: Area = ({ get, open, post, put }) => {
     const sent = parseObject(call.body.company);
     const organizationRef = findOrganization(call, sent.organizationRef).id;
     assertAdministrator(call, organizationRef);
-    if (!isRequiredTitle(sent.title)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
+    if (!isFilledTitle(sent.title)) throw new RequestError(EXCEPTION_INVALID_PARAMS, 'A company needs a name.');
     const company: Company = {
       id: createId(),
       organizationRef,

@@ -17,7 +17,7 @@ const publicFields = [
 ] as const;
 
 /** Fields for members of the company who don't manage it: balances they can use, but no payments or invoices. */
-const memberFields = [
+const fieldsForMembers = [
   ...publicFields,
   'creditsBalance',
   'creditsBalanceExpiring',
@@ -37,7 +37,7 @@ function pickVisibleFields(context: RequestContext, company: Company): Company {
   const { id, organizationRef } = company;
   if (isAdministrator(context, organizationRef) || isCompanyManager(context, id))
     return { ...serializePayer(context, company), ...findResources(context.data, id) };
-  return pickFields(company, isCompanyMember(context, id) ? memberFields : publicFields) as Company;
+  return pickFields(company, isCompanyMember(context, id) ? fieldsForMembers : publicFields) as Company;
 }
 
 /** Rooms and desks that are assigned to the company. */

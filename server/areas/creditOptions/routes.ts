@@ -2,7 +2,7 @@ import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/e
 import type { CreditOption } from '@/data/records/creditOption';
 import { NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED } from '@/data/records/notification';
 import { assertAllowed, findOrganization, isCompanyManager, isCompanyMember, type RequestContext } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isNonNegativeNumber, parseFields } from '../../fields';
 import { addCrudRoutes } from '../../managedRecords';
@@ -21,7 +21,7 @@ import type { StoredCreditOption } from './data';
 const CREDIT_OPTION_NOT_FOUND = 'EXCEPTION_CREDIT_OPTION_NOT_FOUND';
 
 /** Credit packages sold by locations. */
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   addCrudRoutes<StoredCreditOption>(api, '/credit_options/v1.0', {
     name: 'creditOption',
     getRecords: ({ creditOptions }) => creditOptions,

@@ -2,7 +2,7 @@ import { hasMembershipRoleDesksAccess } from '@/data/access/access';
 import { EXCEPTION_BOOKING_ALREADY_STARTED, EXCEPTION_BOOKING_NOT_FOUND } from '@/data/api/exceptions';
 import { NOTIFICATION_TYPE_DESK_BOOKING_CREATED } from '@/data/records/notification';
 import { assertAllowed, findBuyerRef, findOrganization, getRole, isAdministrator } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { assertBookerCanUsePayer, canCancelBooking, canReadPayment, notifyBooker } from '../../bookings';
 import { cancelDeskBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
@@ -15,12 +15,12 @@ import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findDesk, findDeskOfBooking, isDeskVisible } from '../desks/access';
 import { getDeskOffer } from '../desks/prices';
-import { assertCanBook, assertSeatsFree, parseDay, parseSeats } from './rules';
+import { assertCanBook, assertSeatsAvailable, parseDay, parseSeats } from './rules';
 import { serializeDeskBooking } from './serialize';
 
 type Booking = Data['deskBookings'][number];
 
-export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
+export const addRoutes: AddAreaRoutes = ({ post, put, delete: remove, open }) => {
   open.get('/desk_bookings/v1.1', (call) => {
     const { data, query, viewer } = call;
     const response = (found: Booking[]) =>
@@ -61,7 +61,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
     const seats = parseSeats(sent.seats);
     const day = parseDay(sent.startDate, organization);
     assertCanBook(call, desk, day, userRef);
-    assertSeatsFree(call, desk, { ...day, seats });
+    assertSeatsAvailable(call, desk, { ...day, seats });
 
     const { item, paymentRequest } = buy<Booking>(call, {
       ...getDeskOffer(call, desk, userRef, seats),
@@ -114,7 +114,7 @@ export const addRoutes: Area = ({ post, put, delete: remove, open }) => {
       const desk = findDesk(call, booking.deskRef);
       assertCanBook(call, desk, day, booking.userRefOwner);
       if (!isAdmin) assertBookerCanUsePayer(call.data, booking, 'DeskBooking');
-      assertSeatsFree(call, desk, { ...day, seats: booking.seats });
+      assertSeatsAvailable(call, desk, { ...day, seats: booking.seats });
     }
     Object.assign(booking, day, { memo: parseString(sent.memo) });
     if (isMoved) notifyBooker(call, booking, 'moved');

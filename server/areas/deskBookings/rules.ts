@@ -14,7 +14,7 @@ import { isDeskVisible } from '../desks/access';
 
 /* Rules for booking seats at a desk. */
 
-export type BookedDay = Pick<DeskBooking, 'endDate' | 'startDate'>;
+export type BookedDates = Pick<DeskBooking, 'endDate' | 'startDate'>;
 
 export function parseSeats(seats: unknown): number {
   if (isQuantity(seats)) return seats;
@@ -22,7 +22,7 @@ export function parseSeats(seats: unknown): number {
 }
 
 /** Returns the start and end of the day at the location that contains the given time. */
-export function parseDay(sent: unknown, { timezoneId }: Organization): BookedDay {
+export function parseDay(sent: unknown, { timezoneId }: Organization): BookedDates {
   const date = parseDate(sent);
   if (!date) throw new RequestError(exceptions.EXCEPTION_BOOKING_INVALID, 'That is no date.');
   const day = { dateObject: getDateObjectFromInTimezone({ date, timezoneId }), timezoneId };
@@ -39,7 +39,7 @@ export function parseDay(sent: unknown, { timezoneId }: Organization): BookedDay
 export function assertCanBook(
   { data }: RequestContext,
   desk: Desk,
-  { startDate, endDate }: BookedDay,
+  { startDate, endDate }: BookedDates,
   userRef: string,
 ) {
   const booker = { data, viewer: data.accounts.find((account) => account.userRef === userRef) };
@@ -59,10 +59,10 @@ const errorTypes = {
 };
 
 /** Throws unless the day can be booked and has enough free seats. Administrators can book any time ahead. */
-export function assertSeatsFree(
+export function assertSeatsAvailable(
   context: RequestContext,
   desk: Desk,
-  { startDate, endDate, seats }: BookedDay & { seats: number },
+  { startDate, endDate, seats }: BookedDates & { seats: number },
 ) {
   const organization = findOrganization(context, desk.organizationRef);
   const viewerAndLocation = { membership: getMembership(context, organization.id), organization };

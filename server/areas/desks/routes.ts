@@ -1,14 +1,14 @@
 import { EXCEPTION_DESK_NOT_FOUND } from '@/data/api/exceptions';
 import { DESK_TYPES_ARRAY, type Desk } from '@/data/records/desk';
 import { findBuyerRef, findOrganization } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { cancelBookingOfDeletedResource } from '../../cancellations';
 import {
   isBoolean,
+  isFilledTitle,
   isNonNegativeNumber,
   isOneOf,
   isQuantity,
-  isRequiredTitle,
   isText,
   isVisibilityType,
   nullable,
@@ -26,7 +26,7 @@ import { getDeskOffer } from './prices';
 import { serializeDesk } from './serialize';
 
 const validators: Validators<Desk> = {
-  title: isRequiredTitle,
+  title: isFilledTitle,
   type: isOneOf(DESK_TYPES_ARRAY),
   description: isText,
   seats: isQuantity,
@@ -41,7 +41,7 @@ const validators: Validators<Desk> = {
   saltoksAccessGroupRef: isText,
 };
 
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   const { get, open } = api;
 
   addCrudRoutesWithMedia<Desk>(api, '/desks/v1.1', {

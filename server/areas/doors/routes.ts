@@ -1,7 +1,7 @@
 import { hasMembershipRoleAccessKisiAccess } from '@/data/access/access';
 import { EXCEPTION_KISI_UNLOCK_ERROR } from '@/data/api/exceptions';
 import { assertAdministrator, assertAllowed, findOrganization, getRole } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { findIntegrationAccount } from '../../integrationAccounts';
 import { findRecord } from '../../records';
 import { RequestError } from '../../requestError';
@@ -9,7 +9,7 @@ import { RequestError } from '../../requestError';
 const MAX_UNLOCK_DISTANCE = 200;
 
 /** Doors that can be unlocked with the app, and their access groups. */
-export const addRoutes: Area = ({ get, post }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post }) => {
   get('/integrations/kisi/v1.0/locks', (call) => {
     return { locks: findLocks(call, call.query.organizationRef).map(({ position, placeId, ...lock }) => lock) };
   });

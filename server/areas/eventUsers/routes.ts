@@ -8,7 +8,7 @@ import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUs
 import { NOTIFICATION_TYPE_EVENT_TICKET_CREATED } from '@/data/records/notification';
 import { hasTicket } from '@/features/events/rules/tickets';
 import { assertAdministrator, assertAllowed, getRole } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { cancelTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { filterHistory } from '../../history';
@@ -23,7 +23,7 @@ import { findEventOfTicket, findVisibleEvent, isEventVisible } from '../events/a
 import { assertTicketsLeft, findTicketOfUser, getTicketOffer } from './rules';
 import { canReadTicketDetails, isParticipantVisible, serializeEventUser } from './serialize';
 
-export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0', (call) => {
     const { data, query } = call;
     const { 'endDate[gt]': after, 'endDate[lt]': before, includeDeleted } = query;

@@ -26,9 +26,9 @@ interface SampleEvent extends Omit<Partial<Event>, 'id'> {
   payment?: typeof free;
 }
 
-type LocalTimes = ReturnType<typeof createLocalDateGetter>;
+type GetLocalDate = ReturnType<typeof createLocalDateGetter>;
 
-const createDates = (at: LocalTimes, day: number, hour: number, length: number) => ({
+const createDates = (at: GetLocalDate, day: number, hour: number, length: number) => ({
   startDate: at(day, hour),
   endDate: at(day, hour + Math.floor(length), (length % 1) * 60),
 });
@@ -49,7 +49,7 @@ const recurringEvents = [
 ] as const;
 
 /** Events every five days, for more than half a year. */
-const createRecurringEvents = (at: LocalTimes) =>
+const createRecurringEvents = (at: GetLocalDate) =>
   Array.from({ length: HISTORY_LENGTH + 8 }, (_, index): SampleEvent => {
     const [title, hour, length, location] = pickCyclically(recurringEvents, index);
     const day = 30 - index * 5;
@@ -66,7 +66,7 @@ const createRecurringEvents = (at: LocalTimes) =>
   });
 
 /** Events with special properties, such as cancelled, sold out or several days long. */
-const createEdgeCaseEvents = (at: LocalTimes): SampleEvent[] => [
+const createEdgeCaseEvents = (at: GetLocalDate): SampleEvent[] => [
   {
     title: 'Open Doors',
     startDate: minutesFromNow(-60),

@@ -5,14 +5,14 @@ import { EVENT_ROLE_TYPE_HOST } from '@/data/records/eventUser';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { describeEventChange } from '@/features/events/rules/eventChange';
 import { assertAdministrator, assertAllowed, findMembershipOfUser, findOrganization } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { free } from '../../data/payments';
 import {
   isBoolean,
+  isFilledTitle,
   isNonNegativeNumber,
   isOneOf,
-  isRequiredTitle,
   isSingleLineText,
   isText,
   isVisibilityType,
@@ -37,7 +37,7 @@ import { serializeEvent } from './serialize';
 const CANCELED = 'This event was canceled.';
 
 const validators: Validators<Event> = {
-  title: isRequiredTitle,
+  title: isFilledTitle,
   location: isSingleLineText,
   description: isText,
   hasLimitedAttendees: isBoolean,
@@ -54,7 +54,7 @@ const validators: Validators<Event> = {
   imageKey: isText,
 };
 
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   const { get, post, put, open } = api;
 
   addCrudRoutesWithMedia<Event>(api, '/events/v1.0', {

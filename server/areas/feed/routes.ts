@@ -18,7 +18,7 @@ import {
   listAdministrators,
   type RequestContext,
 } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import type { Data } from '../../data/data';
 import { parseSingleLineText } from '../../fields';
 import { createFileUrl, findFileUrl, findUploadedMedia, removeFiles } from '../../files';
@@ -33,7 +33,7 @@ import { createUploadHandler } from '../../uploads';
 import type { StoredActivity, StoredReaction } from './data';
 import { canReadComments, isComment, isLike, serializeActivity, serializeReaction } from './serialize';
 
-export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ open, get, post, put, delete: remove }) => {
   open.get('/activities/v1.0', (call) => {
     const { data, query } = call;
     const organization = findOrganization(call, query.organizationRef);

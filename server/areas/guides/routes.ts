@@ -1,10 +1,10 @@
 import type { Guide } from '@/data/records/guide';
 import { findOrganization } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import {
+  isFilledTitle,
   isListOf,
   isObject,
-  isRequiredTitle,
   isText,
   isVisibilityType,
   parseFields,
@@ -17,14 +17,14 @@ import { isGuideVisible, serializeGuide } from './serialize';
 const GUIDE_NOT_FOUND = 'EXCEPTION_GUIDE_NOT_FOUND';
 
 const validators: Validators<Guide> = {
-  title: isRequiredTitle,
+  title: isFilledTitle,
   description: isText,
   visibilityType: isVisibilityType,
   media: isListOf(isObject),
 };
 
 /** Pages that administrators write for the members and guests of a location. */
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   addCrudRoutesWithMedia<Guide>(api, '/guides/v1.0', {
     name: 'guide',
     getRecords: ({ guides }) => guides,

@@ -1,18 +1,16 @@
 import { gateways } from '@/data/records/gateways';
 import type { IntegrationService } from '@/data/records/integrationServices';
 import { VISIBILITY_TYPES_ARRAY } from '@/data/records/visibility';
+import { isBoolean, isOneOf, type Validator } from '../../fields';
 import { type StoredIntegrationAccount, serviceChoices } from './data';
 
-type Check = (value: unknown) => boolean;
-
-const isBoolean: Check = (value) => typeof value === 'boolean';
 const isServiceChoice =
-  (name: keyof typeof serviceChoices): Check =>
+  (name: keyof typeof serviceChoices): Validator =>
   (value) =>
     value === null || serviceChoices[name].some(({ id }) => id === value);
 
 /** Options of an account that administrators can change, with a check for their values. */
-export const optionValidators: { [Service in IntegrationService]?: Partial<Record<string, Check>> } = {
+export const optionValidators: { [Service in IntegrationService]?: Partial<Record<string, Validator>> } = {
   EZEEP: { syncEnabled: isBoolean, userGroupId: isServiceChoice('userGroups') },
   GOOGLE: {
     titleSyncEnabled: isBoolean,
@@ -21,7 +19,7 @@ export const optionValidators: { [Service in IntegrationService]?: Partial<Recor
     userEmailSyncEnabled: isBoolean,
   },
   KISI: {
-    kisiAccessVisibilityType: (value) => (VISIBILITY_TYPES_ARRAY as readonly unknown[]).includes(value),
+    kisiAccessVisibilityType: isOneOf(VISIBILITY_TYPES_ARRAY),
     notifyEnabled: isBoolean,
     placeId: isServiceChoice('places'),
   },

@@ -15,7 +15,7 @@ import {
 } from '@/data/records/integrationServices';
 import type { Organization } from '@/data/records/organization';
 import { assertAdministrator, findOrganization } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import {
   connect,
   disconnectIntegration,
@@ -34,7 +34,7 @@ import { addPortalRoutes } from './portals';
 const SYNC_DURATION = MINUTE / 6;
 
 /** Integrations with external services. Only administrators of the location can view and change them. */
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   const { get, post, put, patch, delete: remove, scheduleUpdate } = api;
 
   for (const service of INTEGRATION_SERVICES) {

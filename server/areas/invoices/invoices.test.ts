@@ -770,7 +770,7 @@ describe('plans', () => {
     );
   });
 
-  test('closes the draft at the end of the plan when the plan ends before the billing period', async () => {
+  test("finalizes the draft invoice on the plan's last day when the plan ends in the middle of a billing period", async () => {
     const company = server.data.companies.find(({ id }) => id === 'brightside')!;
     const active = listBills({ companyRef: 'brightside' }).find(({ isActive }) => isActive)!;
     const planDateEnd = new Date(Date.now() + 86_400_000).toISOString();

@@ -8,9 +8,9 @@ import { PAYMENT_TYPE_EXTERNAL } from '@/data/records/paymentType';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { getShownBill } from '@/features/invoices/rules/shownBill';
 import { assertAdministrator, assertAllowed, findOrganization, isAdministrator } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data } from '../../data/data';
-import { isNonNegativeNumber, isQuantity, isRequiredTitle } from '../../fields';
+import { isFilledTitle, isNonNegativeNumber, isQuantity } from '../../fields';
 import { getGateways } from '../../money/gateways';
 import {
   addLine,
@@ -42,7 +42,7 @@ import { isPayer, serializeBill, serializeBillItem, serializeBillWithItems } fro
 type BillCall = Call<{ billId: string }>;
 
 /** Invoices, their lines and their payment. */
-export const addRoutes: Area = ({ get, post, put, delete: remove, scheduleUpdate }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove, scheduleUpdate }) => {
   scheduleUpdate(closeEndedDrafts);
 
   get('/bills/v1.1', (call) => {
@@ -204,7 +204,7 @@ function parseLine(
   { currencyCode }: Bill,
 ) {
   if (
-    !isRequiredTitle(description) ||
+    !isFilledTitle(description) ||
     !isNonNegativeNumber(amount) ||
     !isQuantity(quantity) ||
     !isNonNegativeNumber(tax.taxRate ?? 0)

@@ -15,7 +15,7 @@ import {
   listAdministrators,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { isSingleLineText, isText, parseFields } from '../../fields';
 import { normalizeEmail } from '../../mails';
@@ -32,7 +32,7 @@ import { serializeMembershipRequest } from './serialize';
 type StoredMembershipRequest = Data['membershipRequests'][number];
 
 /** Requests of users to join a location, and of companies to add a member. An administrator must approve them. */
-export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/membership_requests/v1.0', (call) => {
     const { organizationRef, companyRef } = call.query;
     assertAllowed(companyRef ? canSeeCompanyRequests(call, companyRef) : isAdministrator(call, organizationRef));

@@ -9,10 +9,10 @@ import {
 import { getUserRef, type Person } from '../../data/people';
 import { createLocalDateGetter } from '../../data/sampleDates';
 import {
-  allBilledByInvoice,
   createRunningSubscriptionDates,
   createUpcomingSubscriptionDates,
   flexPlan,
+  payByInvoiceFields,
 } from '../../data/subscriptions';
 
 interface MembershipsData {
@@ -85,7 +85,7 @@ export function createData(): MembershipsData {
     dayPassesBalance: 3,
     dayPassesBalanceExpiring: 3,
     billAutoPay: true,
-    ...allBilledByInvoice,
+    ...payByInvoiceFields,
     ...(organizationRef === 'harbor-pier' && particulars[person]),
     ...role,
   }));

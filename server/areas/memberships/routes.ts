@@ -27,7 +27,7 @@ import {
   type RequestContext,
 } from '../../access';
 import { findOrCreateAccount } from '../../accounts';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { assertAdministratorRemains, leaveCompany, leaveLocation } from '../../departures';
 import { isBoolean, isOneOf, isSingleLineText, isText, parseFields, type Validators } from '../../fields';
 import { normalizeEmail } from '../../mails';
@@ -53,7 +53,7 @@ const administratorValidators: Validators<Membership> = {
   notes: isText,
 };
 
-export const addRoutes: Area = ({ get, open, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, open, post, put, delete: remove }) => {
   get('/memberships/v1.3/my', (call) => {
     const { data, viewer, query } = call;
     const isMine = ({ userRef, organizationRef }: { userRef: string; organizationRef: string }) =>

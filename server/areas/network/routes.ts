@@ -1,9 +1,9 @@
 import { EXCEPTION_DEPRECATED_APP_VERSION, EXCEPTION_NETWORK_NOT_FOUND } from '@/data/api/exceptions';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { findRecord } from '../../records';
 import { RequestError } from '../../requestError';
 
-export const addRoutes: Area = ({ open }) => {
+export const addRoutes: AddAreaRoutes = ({ open }) => {
   open.get('/networks/v1.0/:networkId', ({ data, parameters }) => ({
     network: findRecord([data.network], parameters.networkId, EXCEPTION_NETWORK_NOT_FOUND),
   }));

@@ -1,6 +1,6 @@
 import type { NotificationSettings } from '@/data/records/notificationSettings';
 import { findMembershipOfUser, isAdministrator } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { getNotificationSettings } from '../../notifications';
 import { paginate } from '../../paging';
@@ -8,7 +8,7 @@ import { serializeUser } from '../../people';
 import { isNotDeleted, parseObject, parseString, pickFields } from '../../records';
 
 /** Notifications for administrators, their settings, and device tokens for push notifications. */
-export const addRoutes: Area = ({ get, put }) => {
+export const addRoutes: AddAreaRoutes = ({ get, put }) => {
   get('/notifications/v1.1', (call) => {
     const { data, query, viewer } = call;
     const notifications = data.notifications.filter(

@@ -3,7 +3,7 @@ import { EXCEPTION_ORGANIZATION_UPDATE_INVALID_PARAMS } from '@/data/api/excepti
 import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { assertAdministrator, assertAllowed, findOrganization, getRole } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { parseFields } from '../../fields';
 import { findUploadedMedia } from '../../files';
 import { applyBillingSettings } from '../../money/subscriptions';
@@ -12,7 +12,7 @@ import { preserveLocalTimes } from './localTimes';
 import { serializeOrganization } from './serialize';
 import { informationValidators, settingsValidators } from './validators';
 
-export const addRoutes: Area = ({ get, open, patch, post }) => {
+export const addRoutes: AddAreaRoutes = ({ get, open, patch, post }) => {
   open.get('/organizations/v1.0', (call) => ({
     organizations: call.data.organizations
       .filter(({ networkRef }) => networkRef === call.query.networkRef)

@@ -6,11 +6,11 @@ import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { locales } from '@/i18n/locales';
 import {
   isBoolean,
+  isFilledTitle,
   isListOf,
   isNonNegativeNumber,
   isObject,
   isOneOf,
-  isRequiredTitle,
   isSingleLineText,
   isText,
   isVisibilityType,
@@ -33,7 +33,7 @@ function isTimeZone(value: unknown) {
 
 /** Information about a location that administrators can edit, with a check for each value. */
 export const informationValidators: Validators<Organization> = {
-  title: isRequiredTitle,
+  title: isFilledTitle,
   address: isSingleLineText,
   description: isText,
   media: isListOf(isObject),

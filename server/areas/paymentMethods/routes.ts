@@ -15,7 +15,7 @@ import {
   isAdministrator,
   isCompanyManager,
 } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data, Owner } from '../../data/data';
 import { findMembership } from '../../members';
 import { isSameOwner, listSavedPaymentMethods, makeDefault } from '../../money/paymentMethods';
@@ -28,7 +28,7 @@ import type { StoredPaymentMethod } from './data';
 const permissionFields = planGoods.map(({ cardPermission }) => cardPermission);
 
 /** Saved cards and bank accounts of users and companies. */
-export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/users/v1.1/:userId/payment_methods', (call) => {
     assertAllowed(call.parameters.userId === call.viewer.userRef);
     const { id: organizationRef } = findOrganization(call, call.query.organizationRef);

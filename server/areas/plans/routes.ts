@@ -2,12 +2,12 @@ import { EXCEPTION_ORGANIZATION_PLAN_PERIODS_EMPTY } from '@/data/api/exceptions
 import { createPlanGoodsFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY, type Plan } from '@/data/records/plan';
 import { findOrganization } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import {
   isBoolean,
+  isFilledTitle,
   isNonNegativeNumber,
   isPercent,
-  isRequiredTitle,
   isText,
   nullable,
   parseFields,
@@ -19,7 +19,7 @@ import { findVisiblePlan, isPlanVisible, PLAN_NOT_FOUND } from './access';
 import { purchasePlan, quotePlan } from './purchase';
 
 const validators: Validators<Plan> = {
-  title: isRequiredTitle,
+  title: isFilledTitle,
   description: isText,
   price: isNonNegativeNumber,
   credits: isNonNegativeNumber,
@@ -31,7 +31,7 @@ const validators: Validators<Plan> = {
 };
 
 /** Membership plans of a location. */
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   addCrudRoutes<Plan>(api, '/plans/v1.0', {
     name: 'plan',
     getRecords: ({ plans }) => plans,

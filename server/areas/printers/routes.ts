@@ -1,10 +1,10 @@
 import type { PrintedPages } from '@/data/records/printedPages';
 import { assertAllowed, isAdministrator } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { findMembership } from '../../members';
 
 /** Number of pages that a member has printed. The mock server always returns the same numbers. */
-export const addRoutes: Area = ({ get }) => {
+export const addRoutes: AddAreaRoutes = ({ get }) => {
   get('/memberships/v1.2/:membershipId/printers/pages', (call): PrintedPages => {
     const { id, organizationRef, userRef } = findMembership(call);
     assertAllowed(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));

@@ -1,6 +1,7 @@
 import { REMINDER_LEAD_TIME } from '@/features/rooms/rules/bookingTimes';
 import type { Data } from '../../data/data';
 import { sendPush } from '../../pushes';
+import { toIsoString } from '../../records';
 
 /** Sends a push notification shortly before a booking starts. Bookings made later than that get no reminder. */
 export function sendBookingReminders(data: Data) {
@@ -19,5 +20,3 @@ export function sendBookingReminders(data: Data) {
   }
   data.roomsRemindedUntil = until;
 }
-
-const toIsoString = (date: number) => new Date(date).toISOString();

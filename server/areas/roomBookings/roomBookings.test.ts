@@ -729,7 +729,7 @@ test('lets only administrators cancel a booking with an external payment', async
   expect((await anna('DELETE', path)).body.refund).toEqual({});
 });
 
-test('lets members only extend a booking after the refund deadline has passed', async () => {
+test('lets members extend a booking after the refund deadline, but not move or shorten it', async () => {
   const ben = await server.signIn('ben@example.com');
   const start = Date.now() + HOUR;
   const { id } = (await book(ben, 'room-1', 'FREE', start, 2)).body.roomBooking;

@@ -11,7 +11,7 @@ import {
   getRole,
   isAdministrator,
 } from '../../access';
-import type { Area, Call, PublicCall } from '../../api';
+import type { AddAreaRoutes, Call, PublicCall } from '../../api';
 import { canCancelBooking, canReadPayment, notifyBooker } from '../../bookings';
 import { cancelRoomBooking } from '../../cancellations';
 import type { Data } from '../../data/data';
@@ -37,7 +37,7 @@ import { isAttendee, serializeRoomBooking } from './serialize';
 
 type Booking = Data['roomBookings'][number];
 
-export const addRoutes: Area = ({ post, put, delete: remove, open, scheduleUpdate }) => {
+export const addRoutes: AddAreaRoutes = ({ post, put, delete: remove, open, scheduleUpdate }) => {
   scheduleUpdate(cancelBookingsWithoutCheckIn);
   scheduleUpdate(sendBookingReminders);
 

@@ -1,7 +1,7 @@
 import { EXCEPTION_ROOM_NOT_FOUND, EXCEPTION_USER_HAS_NO_PERMISSION } from '@/data/api/exceptions';
 import type { RoomDisplayMessage } from '@/data/records/roomDisplay';
 import { isAdministrator } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { findNotDeleted } from '../../records';
 import { RequestError } from '../../requestError';
 import { handleOrSendError, parseSocketMessage, type SocketCall } from '../../sockets';
@@ -12,7 +12,7 @@ import { serializeRoomDisplay } from './serialize';
 const REFRESH_INTERVAL = 250;
 
 /** Sends updates to the displays at the doors of meeting rooms. */
-export const addRoutes: Area = ({ socket: addSocket }) => {
+export const addRoutes: AddAreaRoutes = ({ socket: addSocket }) => {
   addSocket('/room_display', (call) => {
     const { socket } = call;
     const send = (frame: RoomDisplayMessage) => call.send(frame);

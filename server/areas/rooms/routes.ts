@@ -7,13 +7,13 @@ import {
   roomPreparationMinutes,
 } from '@/data/records/roomIntervals';
 import { findBuyerRef, findOrganization } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { cancelBookingOfDeletedResource } from '../../cancellations';
 import {
   isBoolean,
+  isFilledTitle,
   isNonNegativeNumber,
   isOneOf,
-  isRequiredTitle,
   isText,
   isVisibilityType,
   nullable,
@@ -29,7 +29,7 @@ import { findVisibleRoom, isRoomVisible } from './access';
 import { serializeRoom } from './serialize';
 
 const validators: Validators<Room> = {
-  title: isRequiredTitle,
+  title: isFilledTitle,
   numberOfSeats: nullable(isNonNegativeNumber),
   description: isText,
   imageKey: isText,
@@ -55,7 +55,7 @@ const validators: Validators<Room> = {
 /** Exception type for requests that edit a room. Requests that book a room have another one. */
 const ROOM_NOT_FOUND = 'EXCEPTION_ROOM_IS_MISSING';
 
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   const { get, open } = api;
 
   addCrudRoutesWithMedia<Room>(api, '/rooms/v1.0', {

@@ -4,7 +4,7 @@ import { BADGE_TYPE_PRODUCT } from '@/data/records/badge';
 import { NOTIFICATION_TYPE_ORDER_CREATED } from '@/data/records/notification';
 import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
 import { assertAllowed, getMembership, isAdministrator } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { addCatalogRoutes } from '../../catalogs';
 import type { Data } from '../../data/data';
 import { isQuantity } from '../../fields';
@@ -22,7 +22,7 @@ import { serializeOrder } from './serialize';
 
 type StoredOrder = Data['orders'][number];
 
-export const addRoutes: Area = (api) => {
+export const addRoutes: AddAreaRoutes = (api) => {
   const { get, post } = api;
 
   const { findVisible } = addCatalogRoutes<Product>(api, {

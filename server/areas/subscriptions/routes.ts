@@ -11,7 +11,7 @@ import { createPlanGoodsFields } from '@/data/records/goods';
 import { PLAN_PERIODS_ARRAY } from '@/data/records/plan';
 import type { Subscription, SubscriptionCycle } from '@/data/records/subscription';
 import { assertAdministrator, findOrganization } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { type BillingSchedule, listBillingPeriods } from '../../billingPeriods';
 import { cancelBookingsInOffices } from '../../departures';
 import {
@@ -51,7 +51,7 @@ const termValidators: Validators<Subscription> = {
 };
 
 /** Subscriptions that administrators assign to companies and members. */
-export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/subscriptions/v1.0/cycles', (call) => ({ cycles: listCycles(call) }));
 
   const updateCompanyResources = (call: Call, company: Company, sent: unknown) => {

@@ -128,7 +128,7 @@ test('grants nothing before a subscription starts, and allows changing its start
   expect(await canBeBilled()).toBe(true);
 });
 
-test('withdraws only what a subscription has granted, and keeps earlier balances', async () => {
+test('removes only the day passes granted by the subscription when it is cancelled, and keeps earlier ones', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const felix = server.data.memberships.find(({ id }) => id === 9);
@@ -176,20 +176,23 @@ test.each([
   ['its plan is cancelled before they begin', '2026-03-10T18:00:00Z', undefined, [100]],
   ['its plan is cancelled after they have begun', '2026-03-21T12:00:00Z', undefined, [100, 210]],
   ['its plan gets its former end date again', '2026-03-25T12:00:00Z', untilMarch19, [100]],
-])('charges the days added to a running period only if they begin: %s', async (_, date, endAgain, amounts) => {
-  const server = await startTestServer();
-  const anna = await server.signIn('anna@example.com');
-  const company = { ...terms, planPrice: 310, planAddons: [], ...untilMarch19 };
-  await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
-  const change = (end: object) => anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...company, ...end } });
-  await change({ planDateEnd: null });
-  if (endAgain) await change(endAgain);
-  goTo(date);
-  if (!endAgain) await anna('DELETE', '/companies/v1.0/tidewater/plan');
-  expect((await anna('GET', '/companies/v1.1/tidewater')).body.company.planPeriod).toBeNull();
-  const bills = server.data.bills.filter(({ companyRef }) => companyRef === 'tidewater').map(({ amount }) => amount);
-  expect(bills).toEqual(amounts);
-});
+])(
+  'charges days that were added to the current period only once they have started: %s',
+  async (_, date, endAgain, amounts) => {
+    const server = await startTestServer();
+    const anna = await server.signIn('anna@example.com');
+    const company = { ...terms, planPrice: 310, planAddons: [], ...untilMarch19 };
+    await anna('POST', '/companies/v1.1/tidewater/plan/assign', company);
+    const change = (end: object) => anna('PUT', '/companies/v1.2/tidewater/plan', { company: { ...company, ...end } });
+    await change({ planDateEnd: null });
+    if (endAgain) await change(endAgain);
+    goTo(date);
+    if (!endAgain) await anna('DELETE', '/companies/v1.0/tidewater/plan');
+    expect((await anna('GET', '/companies/v1.1/tidewater')).body.company.planPeriod).toBeNull();
+    const bills = server.data.bills.filter(({ companyRef }) => companyRef === 'tidewater').map(({ amount }) => amount);
+    expect(bills).toEqual(amounts);
+  },
+);
 
 const full = [310, 62, 3];
 test.each([

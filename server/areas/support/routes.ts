@@ -17,7 +17,7 @@ import {
   listAdministrators,
   type RequestContext,
 } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { findUploadedMedia } from '../../files';
 import { sendPush } from '../../pushes';
 import { findRecord, parseId, parseObject, parseString, removeWhere } from '../../records';
@@ -30,7 +30,7 @@ import type { StoredTicket, StoredTicketActivity } from './data';
 import { serializeActivity, serializeTicket } from './serialize';
 
 /** Support tickets of a location. */
-export const addRoutes: Area = ({ open, get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ open, get, post, put, delete: remove }) => {
   open.get('/support/v1.0/tickets', (call) => {
     const { id } = findOrganization(call, call.query.organizationRef);
     return {

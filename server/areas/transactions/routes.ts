@@ -6,7 +6,7 @@ import {
 } from '@/data/api/exceptions';
 import type { Membership } from '@/data/records/membership';
 import { assertAdministrator, assertAllowed, isAdministrator, isCompanyManager, isCompanyMember } from '../../access';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { type BalanceField, changeBalance } from '../../money/payers';
 import { paginate } from '../../paging';
 import { createPdf } from '../../pdf';
@@ -19,7 +19,7 @@ import { createReceiptPdfContent } from './receipt';
 import { serializeCreditsTransaction, serializeDayPassesTransaction, serializeMoneyTransaction } from './serialize';
 
 /** Transactions of credits, day passes and money, of companies and members. */
-export const addRoutes: Area = ({ get, post }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post }) => {
   get('/transactions/v1.2/credits', (call) =>
     createHistoryResponse(call, 'transactionsCredits', call.data.transactionsCredits, (each) =>
       serializeCreditsTransaction(call, each),

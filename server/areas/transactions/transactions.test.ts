@@ -104,7 +104,7 @@ test("lists payments and refunds of a company's card in the history of the compa
   expect(await readLatest(money, 'organizationRef=harbor-pier', jonas)).toBeUndefined();
 });
 
-test("doesn't add a user's own payment to a company's history if the request contains the id of the company's card", async () => {
+test("omits a user's personal payment from the company's history, even if the request names the company's card", async () => {
   const before = await readLatest(money, ofBrightside, daniel);
   await buyCredits(ben, {}, { paymentType: 'PAYMENT_TYPE_STRIPE', paymentMethodId: 'card-2' });
   expect(await readLatest(money, ofBrightside, daniel)).toEqual(before);

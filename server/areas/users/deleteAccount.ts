@@ -5,7 +5,7 @@ import { assertAdministratorRemains, leaveLocation } from '../../departures';
 import { removeFiles } from '../../files';
 import { isUpcoming } from '../../history';
 import { cancelPendingPurchases } from '../../money/refunds';
-import { administratorFields } from '../../money/serialize';
+import { fieldsForAdministrators } from '../../money/serialize';
 import { isNotDeleted, removeWhere } from '../../records';
 import { findEventOfTicket } from '../events/access';
 import { correctInvoices } from '../invoices/corrections';
@@ -34,7 +34,7 @@ export function deleteAccount(call: Call) {
   // Create refund invoices now, while the name and email address of the payer are still known.
   correctInvoices(data);
   for (const membership of memberships)
-    for (const field of ['billingAddress', ...administratorFields] as const) delete membership[field];
+    for (const field of ['billingAddress', ...fieldsForAdministrators] as const) delete membership[field];
   removeWhere(data.membershipRequests, isTheirs);
   for (const list of [data.badges, data.sessions, data.paymentMethods, data.paymentMethodSetups])
     removeWhere<{ userRef?: string }>(list, isTheirs);

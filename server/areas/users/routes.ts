@@ -3,7 +3,7 @@ import { NOTIFICATION_TYPE_USER_REPORTED } from '@/data/records/notification';
 import { nameVisibilities, type User } from '@/data/records/user';
 import { VISIBILITY_TYPES_ARRAY_WITH_COMPANY } from '@/data/records/visibility';
 import { assertAllowed, type RequestContext } from '../../access';
-import type { Area } from '../../api';
+import type { AddAreaRoutes } from '../../api';
 import { isOneOf, isSingleLineText, isText, parseFields, type Validators } from '../../fields';
 import { findFileUrl } from '../../files';
 import { createNoOtherAdministratorError, notifyAdministrators } from '../../notifications';
@@ -27,7 +27,7 @@ const validators: Validators<User> = {
 };
 
 /** Profile and settings of the signed-in user, and requests to block or report other users. */
-export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/users/v1.0/:userRef', (call) => ({ user: serializeUser(call, findUser(call, call.parameters.userRef).id) }));
 
   post('/users/v1.1/:userRef/block', (call) => {

@@ -8,7 +8,7 @@ import { createLocalDateGetter, minutesFromNow } from '../../data/sampleDates';
 interface VisitorsData {
   visits: Visit[];
   visitRequests: VisitRequest[];
-  /** Kept only for the figures. */
+  /** Kept only for the statistics. */
   visitRequestsRejected: VisitRequest[];
   visitorContacts: VisitorContact[];
 }

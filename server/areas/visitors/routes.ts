@@ -17,7 +17,7 @@ import {
   isAdministrator,
 } from '../../access';
 import { findAccountByEmail } from '../../accounts';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data } from '../../data/data';
 import { parseSingleLineText } from '../../fields';
 import { isDayOver, isDayUpcoming } from '../../history';
@@ -31,7 +31,7 @@ import { cancelVisit, rejectVisitRequest, removeVisitRequest, sendVisitInvitatio
 import { serializeVisit, serializeVisitRequest } from './serialize';
 
 /** Visits that a host has registered, and requests of visitors who ask for a host at the reception. */
-export const addRoutes: Area = ({ get, post, put, delete: remove }) => {
+export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/visits/v1.0', (call) => ({
     visits: call.data.visits.filter(isHostedByViewer(call)).map((visit) => serializeVisit(call, visit)),
   }));

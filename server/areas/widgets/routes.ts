@@ -8,7 +8,7 @@ import {
   type WidgetItem,
 } from '@/data/records/widgetItem';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
-import type { Area, Call } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import { isDayOver, isUpcoming } from '../../history';
 import { serializeDeskBooking } from '../deskBookings/serialize';
 import { serializeEventUser } from '../eventUsers/serialize';
@@ -19,7 +19,7 @@ import { serializeVisit } from '../visitors/serialize';
 const VISIT_DISPLAY_DURATION = 12 * 60 * 60_000;
 
 /** The viewer's most important items: notices, unpaid invoices, then upcoming bookings, events and visits by date. */
-export const addRoutes: Area = ({ get }) => {
+export const addRoutes: AddAreaRoutes = ({ get }) => {
   get('/widgets/v1.0', (call) => ({
     items: [
       ...(call.data.network.userRef === call.viewer.userRef ? call.data.notices : []),

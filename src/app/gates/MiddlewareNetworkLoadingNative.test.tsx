@@ -9,7 +9,7 @@ import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { type AppStore, createStore } from '@/data/store/createStore';
 import { STORE_PURGE } from '@/data/store/defineSlice';
-import { prefetchNetworkRecord } from './fetchNetworkRecord';
+import { prefetchOperatorNetwork } from './fetchOperatorNetwork';
 import { MiddlewareNetworkLoadingNative } from './MiddlewareNetworkLoadingNative';
 
 const Title = () => <Text>{useSelectorNetwork().title}</Text>;
@@ -27,7 +27,7 @@ const openWindow = (store: AppStore) =>
     </Provider>,
   );
 
-test("refetches the network's record, even if the session expires during the request", async () => {
+test("requests the operator's network again when the session expires during the request", async () => {
   const store = createStore();
   store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u1' } }));
   store.dispatch(FETCH_NETWORK_GET_SUCCESS({ payload: { network } }));
@@ -36,7 +36,7 @@ test("refetches the network's record, even if the session expires during the req
     return new Response(JSON.stringify({ network: { ...network, title: 'Harbor Workspaces' } }));
   });
 
-  prefetchNetworkRecord(store);
+  prefetchOperatorNetwork(store);
   openWindow(store);
   expect(await screen.findByText('Harbor Workspaces')).toBeOnTheScreen();
 
@@ -54,7 +54,7 @@ test('uses the prefetched response once, unless its record has been deleted sinc
     return new Response(JSON.stringify({ network: { ...network, title } }));
   });
 
-  prefetchNetworkRecord(store);
+  prefetchOperatorNetwork(store);
   await waitForResponses();
   const { unmount } = openWindow(store);
   await waitForResponses();
@@ -68,7 +68,7 @@ test('uses the prefetched response once, unless its record has been deleted sinc
   later.unmount();
 
   // The first render has crashed, and the user has pressed "Update".
-  prefetchNetworkRecord(store);
+  prefetchOperatorNetwork(store);
   await waitForResponses();
   store.dispatch(STORE_PURGE());
   openWindow(store);

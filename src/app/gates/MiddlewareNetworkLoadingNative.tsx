@@ -5,7 +5,7 @@ import { useRetryOnError } from '@/data/hooks/useRetryOnError';
 import { useAppSelector, useAppStore } from '@/data/store/hooks';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
-import { fetchNetworkRecord } from './fetchNetworkRecord';
+import { fetchOperatorNetwork } from './fetchOperatorNetwork';
 
 /** Renders the app once the record of its network is loaded. */
 export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNode }) {
@@ -17,7 +17,7 @@ export function MiddlewareNetworkLoadingNative({ children }: { children: ReactNo
 
   const loadNetwork = async () => {
     // After an error, the stored record is used if there is one.
-    setError(await fetchNetworkRecord(store));
+    setError(await fetchOperatorNetwork(store));
     setIsLoading(false);
   };
   const load = () => {

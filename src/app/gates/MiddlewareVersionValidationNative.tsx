@@ -4,7 +4,7 @@ import { sendRequest } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import { selectNetwork } from '@/data/selectors/network';
 import { useAppStore } from '@/data/store/hooks';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
 import { PageAppOutdated } from '../pages/PageAppOutdated';
 
@@ -24,7 +24,7 @@ export function MiddlewareVersionValidationNative({ children }: { children: Reac
       }
     };
     check();
-    return subscribeAppState((appState) => {
+    return subscribeToAppState((appState) => {
       if (appState === 'active') check();
     });
   }, [store]);

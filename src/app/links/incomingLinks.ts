@@ -5,7 +5,7 @@ import { getPathInApp } from '@/ui/navigation/openURL';
 import { getUrlFromNotification } from './notificationLinks';
 
 /** Everything outside of the app that can open a page. */
-export type LinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & NotificationTaps;
+export type DeepLinkSources = Pick<Links, 'getInitialLink' | 'subscribeToLinks'> & NotificationTaps;
 
 /** Converts a deep link to a path inside the app. */
 export function getHrefOfDeepLink(address: string | null): string | undefined {
@@ -14,14 +14,14 @@ export function getHrefOfDeepLink(address: string | null): string | undefined {
 }
 
 /** Returns the page to open at launch. If a push was tapped, it wins over the initial link, even if it has no page. */
-export async function getInitialHref(sources: LinkSources): Promise<string | undefined> {
+export async function getInitialHref(sources: DeepLinkSources): Promise<string | undefined> {
   const response = sources.getInitialLocalNotification();
   const push = (await sources.getInitialNotification()) ?? (response && getPushOfLocalNotification(response));
   return push ? getUrlFromNotification(push) : getHrefOfDeepLink(await sources.getInitialLink());
 }
 
 /** Subscribes to deep links and tapped notifications. Returns the unsubscribe function. */
-export function subscribeToHrefs(sources: LinkSources, listener: (href: string) => void): () => void {
+export function subscribeToHrefs(sources: DeepLinkSources, listener: (href: string) => void): () => void {
   const open = (href: string | undefined) => href && listener(href);
   const subscriptions = [
     sources.subscribeToPushTaps((push) => open(getUrlFromNotification(push))),

@@ -3,8 +3,8 @@ import { appLinkPrefix } from '@/platform/links';
 import { findPage } from '@/ui/navigation/findPage';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { type PagePattern, type PathParameters, TABS } from '@/ui/navigation/pages';
+import { deepLinkSources } from './deepLinkSources';
 import { getInitialHref } from './incomingLinks';
-import { linkSources } from './linkSources';
 
 type AnyNavigationState = NavigationState | Omit<PartialState<NavigationState>, 'stale'>;
 type PageRoute = Route<PagePattern>;
@@ -50,7 +50,7 @@ function findVisiblePage(state: AnyNavigationState): PageRoute | undefined {
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [appLinkPrefix],
   getInitialURL: async () => {
-    const href = await getInitialHref(linkSources);
+    const href = await getInitialHref(deepLinkSources);
     return href ? appLinkPrefix + href.slice(1) : null;
   },
   /** Links at runtime are handled by `useIncomingLinks`. */

@@ -1,6 +1,6 @@
 import type { PushType } from '@/data/records/pushPayload';
 import type { NotificationResponse } from '@/platform/pushMessages/types';
-import { getInitialHref, type LinkSources, subscribeToHrefs } from './incomingLinks';
+import { type DeepLinkSources, getInitialHref, subscribeToHrefs } from './incomingLinks';
 import { getPathFromState, getStateFromPath } from './linking';
 import { getPushNotificationUrl } from './notificationLinks';
 
@@ -84,7 +84,7 @@ function makeSources() {
     subscribeToPushTaps: listen('push'),
     subscribeToLocalNotificationTaps: listen('response'),
     subscribeToLinks: listen('link'),
-  } as LinkSources;
+  } as DeepLinkSources;
   const send = (name: keyof typeof listeners, value: unknown) => listeners[name]?.(value as never);
   return { sources, send, listeners };
 }

@@ -8,12 +8,12 @@ import type { PagePattern, PathParameters } from '@/ui/navigation/pages';
 type GetLink = (payload: PushPayload) => string | undefined;
 
 /** Pages whose path parameters are all fields of a push. */
-type PushPage = {
+type PushTargetPage = {
   [Page in PagePattern]: keyof PathParameters<Page> extends keyof PushPayload | 'bookingId' ? Page : never;
 }[PagePattern];
 
 const createLinkGetter =
-  (page: PushPage, filter?: 'transactionId'): GetLink =>
+  (page: PushTargetPage, filter?: 'transactionId'): GetLink =>
   (payload) => {
     const parameters = { ...payload, bookingId: payload.roomBookingId };
     return getPageLink<PagePattern>(page, parameters as never, filter && { [filter]: payload[filter] });

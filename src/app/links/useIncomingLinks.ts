@@ -10,9 +10,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { getPageId } from '@/app/navigators/getPageId';
 import { closeOverlays } from '@/platform/backButton';
 import type { PagePattern } from '@/ui/navigation/pages';
+import { deepLinkSources } from './deepLinkSources';
 import { subscribeToHrefs } from './incomingLinks';
 import { getTabFromPath } from './linking';
-import { linkSources } from './linkSources';
 
 /**
  * Opens deep links while the app runs, each in its own tab above its first page. If the screens aren't mounted yet, the
@@ -43,7 +43,7 @@ export function useIncomingLinks(navigation: NavigationContainerRefWithCurrent<P
   };
 
   const openLatest = useEffectEvent(open);
-  useEffect(() => subscribeToHrefs(linkSources, (href) => openLatest(href)), []);
+  useEffect(() => subscribeToHrefs(deepLinkSources, (href) => openLatest(href)), []);
 
   return () => {
     if (kept.current) open(kept.current);

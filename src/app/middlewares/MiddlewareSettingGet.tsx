@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { deepLinkSources } from '@/app/links/deepLinkSources';
 import { getHrefOfDeepLink, subscribeToHrefs } from '@/app/links/incomingLinks';
-import { linkSources } from '@/app/links/linkSources';
 import type { ApiError } from '@/data/api/apiError';
 import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import { SignedOutError } from '@/data/api/session';
@@ -56,11 +56,11 @@ export function MiddlewareSettingGet() {
 
   const refreshFor = useEffectEvent(refresh);
   useEffect(() => {
-    linkSources.getInitialLink().then(
+    deepLinkSources.getInitialLink().then(
       (link) => refreshFor(getHrefOfDeepLink(link)),
       () => refreshFor(),
     );
-    return subscribeToHrefs(linkSources, (href) => refreshFor(href));
+    return subscribeToHrefs(deepLinkSources, (href) => refreshFor(href));
   }, []);
 
   const hasSignedOut = useAppSelector(({ settingsReducers }) => settingsReducers.hasSignedOut);

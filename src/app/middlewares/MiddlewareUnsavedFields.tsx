@@ -10,7 +10,7 @@ import { isUnsavedFieldOfUser, type UnsavedField } from '@/data/records/unsavedF
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { FIELD_LEFT } from '@/data/store/actions/drafts';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 
 const getRecordKey = ({ record, id }: UnsavedField) => `${record} ${id}`;
 
@@ -24,7 +24,7 @@ export function MiddlewareUnsavedFields() {
   const fields = useAppSelector(({ draftsReducers }) => draftsReducers.fields);
   const ownFields = fields.filter((field) => isUnsavedFieldOfUser(userRef, field));
   // Save texts in the background, because the system may close the app there.
-  useEffect(() => subscribeAppState((appState) => appState !== 'background' || dispatch(FIELD_LEFT({}))), []);
+  useEffect(() => subscribeToAppState((appState) => appState !== 'background' || dispatch(FIELD_LEFT({}))), []);
   return [...new Set(ownFields.map(getRecordKey))].map((key) => (
     <UnsavedRecordSaver key={key} fields={ownFields.filter((field) => getRecordKey(field) === key)} />
   ));

@@ -2,7 +2,7 @@ import { type ReactNode, use, useDeferredValue, useSyncExternalStore } from 'rea
 import { type IntlShape, RawIntlProvider } from 'react-intl';
 import { setDeviceTimezoneId } from '@/data/dates/timeZones';
 import { loadFormatter } from '@/i18n/formatter';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
 
 /**
@@ -11,7 +11,7 @@ import { device } from '@/platform/device';
  */
 export function IntlProviderNative({ children }: { children: ReactNode }) {
   // Keep the current texts until the new ones are loaded.
-  const timezoneId = useDeferredValue(useSyncExternalStore(subscribeAppState, device.getTimezoneId));
+  const timezoneId = useDeferredValue(useSyncExternalStore(subscribeToAppState, device.getTimezoneId));
   return <RawIntlProvider value={use(loadIntl(timezoneId))}>{children}</RawIntlProvider>;
 }
 

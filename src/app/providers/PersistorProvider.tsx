@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useEffect } from 'react';
 import type { Persistor } from '@/data/store/persistor';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 
 const PersistorContext = createContext<Persistor | undefined>(undefined);
 
@@ -15,7 +15,7 @@ interface PersistorProviderProps {
 /** Saves the state when the app goes to the background. */
 export function PersistorProvider({ persistor, children }: PersistorProviderProps) {
   // The system may end the app there without an event.
-  useEffect(() => subscribeAppState((appState) => appState === 'active' || persistor.flush()), [persistor]);
+  useEffect(() => subscribeToAppState((appState) => appState === 'active' || persistor.flush()), [persistor]);
 
   return <PersistorContext value={persistor}>{children}</PersistorContext>;
 }

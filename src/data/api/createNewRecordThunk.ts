@@ -27,7 +27,7 @@ interface CreatedRecord {
   createDate?: string;
 }
 
-interface CreateOptions<Name extends string, Made> {
+interface NewRecordThunkOptions<Name extends string, Made> {
   /** Name of the record in requests and responses, such as `room`. */
   name: Name;
   /** Path for creating a record and, followed by its id, for updating it. */
@@ -40,7 +40,7 @@ interface CreateOptions<Name extends string, Made> {
 }
 
 /** Fields of the new record, and the key of the form's draft. */
-export interface CreateArgs<Fields> {
+export interface NewRecordArgs<Fields> {
   edited: Fields;
   draft?: string;
 }
@@ -57,7 +57,7 @@ export function createNewRecordThunk<Name extends string, Item extends CreatedRe
   getList = ({ organizationRef }) => get(recordsPath, { organizationRef }),
   success,
   changeable,
-}: CreateOptions<Name, Item>): ThunkCreator<CreateArgs<Partial<Item>>, ReturnType<typeof success>> {
+}: NewRecordThunkOptions<Name, Item>): ThunkCreator<NewRecordArgs<Partial<Item>>, ReturnType<typeof success>> {
   type Fields = Partial<Item>;
   const create = createApiThunk({
     request: ({ unconfirmedRequest, ...fields }: Fields & { unconfirmedRequest: UnconfirmedRequest }) =>

@@ -77,13 +77,16 @@ test('leaves the store unchanged when a page can’t be fetched', async () => {
 test.each([
   ['the newest', 2],
   ['the oldest', 3],
-])('fetches only the necessary pages when a list starts with %s entry', async (first, pages) => {
-  const history = createPageFetcher<ReturnType<typeof getRecord>, object>({
-    request: (filters) => get('/transactions/v1.2/credits', { ...filters }),
-    records: 'deskBookings',
-  });
-  if (first === 'the newest') ids.reverse();
-  const found = await fetchEntriesSince(history, {}, 7 * 60_000);
-  expect(found.map(({ id }) => Number(id))).toEqual(expect.arrayContaining([7, 8, 9, 10, 11, 12]));
-  expect(asked).toHaveLength(pages);
-});
+])(
+  'stops fetching pages at entries older than the given date when the list starts with %s entry',
+  async (first, pages) => {
+    const history = createPageFetcher<ReturnType<typeof getRecord>, object>({
+      request: (filters) => get('/transactions/v1.2/credits', { ...filters }),
+      records: 'deskBookings',
+    });
+    if (first === 'the newest') ids.reverse();
+    const found = await fetchEntriesSince(history, {}, 7 * 60_000);
+    expect(found.map(({ id }) => Number(id))).toEqual(expect.arrayContaining([7, 8, 9, 10, 11, 12]));
+    expect(asked).toHaveLength(pages);
+  },
+);

@@ -12,7 +12,7 @@ import { fetchIntegrationsAccountGet } from './fetchIntegrationsAccountGet';
  * Options that have to be sent together, even if only one of them has changed. Services that are missing here, such as
  * payment gateways, accept single options.
  */
-const optionsSentTogether: { [_ in IntegrationService]?: (account: IntegrationAccount) => object } = {
+const combinedOptionGetters: { [_ in IntegrationService]?: (account: IntegrationAccount) => object } = {
   EZEEP: ({ syncEnabled, userGroupId = null }) => ({ syncEnabled, userGroupId }),
   GOOGLE: (account) => ({ account }),
   KISI: ({ kisiAccessVisibilityType, notifyEnabled, placeId = null }) => ({
@@ -54,7 +54,7 @@ export const changeIntegrationAccount: ThunkCreator<Edit<IntegrationAccount> & {
   (dispatch) =>
     runSequentially(id, async () => {
       const { service, organizationId } = parseAccountId(id);
-      const getOptions = optionsSentTogether[service];
+      const getOptions = combinedOptionGetters[service];
       if (getOptions) return dispatch(createCombinedOptionsThunk(service, getOptions)({ ...edit, organizationId }));
       await sendRequest(patch(getPath(service), { organizationId, account: edit.edited }));
       return dispatch(INTEGRATION_ACCOUNT_CHANGE({ id, changes: edit.edited }));

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 
 interface AutosavedValueOptions {
   /** The value in the store, including unsaved changes. */
@@ -42,7 +42,7 @@ export function useAutosavedValue({ savedValue, save, check, textError, onInvali
     // The field can also unmount because a switch on the page hides it. Its value doesn't matter then.
     if (!leave() && !navigation?.isFocused()) alertError({ ...getAlertErrorOptions(undefined, intl), text: textError });
   });
-  useEffect(() => subscribeAppState((appState) => appState !== 'background' || leaveApp()), []);
+  useEffect(() => subscribeToAppState((appState) => appState !== 'background' || leaveApp()), []);
   useEffect(() => () => leavePage(), []);
 
   return {

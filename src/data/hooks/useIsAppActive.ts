@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { getAppState, subscribeAppState } from '@/platform/appState';
+import { getAppState, subscribeToAppState } from '@/platform/appState';
 
 /** Whether the app is in the foreground. On iOS, also while the notification center or a system dialog covers it. */
-export const useIsAppActive = () => useSyncExternalStore(subscribeAppState, () => getAppState() !== 'background');
+export const useIsAppActive = () => useSyncExternalStore(subscribeToAppState, () => getAppState() !== 'background');

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { MINUTE } from '@/data/dates/durations';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 
 /** Shorter times in the background don't count. */
 const MIN_BACKGROUND_TIME = MINUTE;
@@ -9,7 +9,7 @@ let resumeCount = 0;
 let hiddenSince: number | undefined;
 
 function subscribe(onResume: () => void) {
-  return subscribeAppState((appState) => {
+  return subscribeToAppState((appState) => {
     if (appState === 'background') hiddenSince ??= Date.now();
     if (appState !== 'active') return;
     if (hiddenSince !== undefined && Date.now() - hiddenSince > MIN_BACKGROUND_TIME) resumeCount += 1;

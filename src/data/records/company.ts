@@ -3,10 +3,10 @@ import type { Payer } from './payer';
 import type { Subscription } from './subscription';
 
 /** Which purchases members who aren't managers can put on the company's invoice. */
-type MemberPurchases = Partial<Record<`billMembers${PlanGoods}`, boolean>>;
+type MemberPurchaseSwitches = Partial<Record<`billMembers${PlanGoods}`, boolean>>;
 
 /** A company at a location. Deleted companies keep their record. */
-export interface Company extends Payer, Subscription, MemberPurchases {
+export interface Company extends Payer, Subscription, MemberPurchaseSwitches {
   id: string;
   organizationRef: string;
   title: string;

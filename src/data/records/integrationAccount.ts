@@ -82,7 +82,7 @@ export interface PaymentSwitches extends Partial<Record<`${Uncapitalize<PlanGood
 }
 
 /** The switch for each type of goods. */
-export const paymentSwitches: Record<Goods, keyof PaymentSwitches> = {
+export const paymentSwitchFieldsByGoods: Record<Goods, keyof PaymentSwitches> = {
   RoomBooking: 'roomBookingEnabled',
   DeskBooking: 'deskBookingEnabled',
   Event: 'eventEnabled',

@@ -44,7 +44,7 @@ interface CalendarEvent {
 }
 
 /** Additional fields of each notification type. */
-interface NotificationDetails {
+interface NotificationDetailsByType {
   [NOTIFICATION_TYPE_APPLICATION_CREATED]: { application: WithId; benefit: WithTitle };
   [NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED]: { plan: WithTitle };
   [NOTIFICATION_TYPE_CREDIT_OPTION_PURCHASED]: { creditOption: { amount: number }; transaction: WithId };
@@ -70,7 +70,7 @@ interface NotificationDetails {
   [NOTIFICATION_TYPE_USER_REPORTED]: { userReported: User };
 }
 
-export type NotificationType = keyof NotificationDetails;
+export type NotificationType = keyof NotificationDetailsByType;
 
 /** A notification for administrators about something that happened at their location. */
 export type NotificationOf<Type extends NotificationType> = {
@@ -82,6 +82,6 @@ export type NotificationOf<Type extends NotificationType> = {
   user?: User;
   membership?: Pick<Membership, 'id' | 'organizationRef'>;
   company?: Pick<Company, 'id' | 'title' | 'organizationRef'>;
-} & NotificationDetails[Type];
+} & NotificationDetailsByType[Type];
 
 export type Notification = { [Type in NotificationType]: NotificationOf<Type> }[NotificationType];

@@ -22,7 +22,7 @@ interface Switches {
 }
 
 /** Roles that can see an area of the location: a `VisibilityType` each. */
-interface Visibilities {
+interface VisibilitySettings {
   informationVisibilityType?: string;
   roomsVisibilityType?: string;
   desksVisibilityType?: string;
@@ -63,7 +63,7 @@ interface OpenDays {
 export const PRINTERS_INTEGRATION_SINDOH = 'PRINTERS_INTEGRATION_SINDOH';
 
 /** A location of the network. */
-export interface Organization extends Switches, Visibilities, AccountStatusFields, OpenDays {
+export interface Organization extends Switches, VisibilitySettings, AccountStatusFields, OpenDays {
   id: string;
   networkRef?: string;
   title: string;

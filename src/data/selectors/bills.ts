@@ -39,12 +39,12 @@ export const useSelectorBillsByPayer = (owner: BillPayerIds): Bill[] =>
   useAppSelector((state) => selectBillsByPayer(state, owner));
 
 /** Returns the company or member that pays an invoice, if it is in the store. */
-export const selectBillPayer = (state: RootState, { companyRef, membershipRef }: BillPayer) =>
+export const selectBillPayer = (state: RootState, { companyRef, membershipRef }: BillPayerRefs) =>
   companyRef
     ? state.companiesReducers.companies.find(({ id }) => isSameId(id, companyRef))
     : state.membershipsReducers.memberships.find(({ id }) => isSameId(id, membershipRef));
 
-type BillPayer = Pick<Bill, 'companyRef' | 'membershipRef'>;
+type BillPayerRefs = Pick<Bill, 'companyRef' | 'membershipRef'>;
 
 export const useSelectorBillByBillIdInRoute = () => useRecordInRoute((state) => state.billsReducers.bills, 'billId');
 

@@ -35,19 +35,19 @@ export interface Slice<State extends object> {
   getInitialState: (values?: Partial<State>) => State;
   /** Returns the part of the state to store on the device. */
   getStoredState: (state: State) => Partial<State>;
-  deviceOnly: DeviceOnly<State>;
+  deviceOnly: DeviceOnlyLists<State>;
 }
 
 /**
  * Lists whose records exist only on the device, such as drafts, with the names of the fields for their key and owner.
  */
-type DeviceOnly<State> = { [Field in keyof State]?: { key: string; owner: string } };
+type DeviceOnlyLists<State> = { [Field in keyof State]?: { key: string; owner: string } };
 
 /**
  * Whether records that exist only on the device are kept after an action. After the session has expired, they are kept
  * for their owner. They are deleted when the user signs out, or another one signs in.
  */
-const isKeptByActionType: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
+const retentionChecksByActionType: Record<string, (owner: unknown, action: StoreAction) => boolean> = {
   [SETTINGS_USER_REF_RESET.type]: Boolean,
   [FETCH_ACCOUNT_LOGOUT_SUCCESS.type]: () => false,
   [FETCH_USER_DELETE_SUCCESS.type]: () => false,
@@ -64,7 +64,7 @@ export interface SliceOptions<State> {
   transient?: (keyof State)[];
   /** Converts fields before they are stored on the device. */
   storeAs?: { [Field in keyof State]?: (value: State[Field]) => State[Field] };
-  deviceOnly?: DeviceOnly<State>;
+  deviceOnly?: DeviceOnlyLists<State>;
   on?: (on: OnAction<State>) => void;
 }
 
@@ -97,7 +97,7 @@ export function defineSlice<State extends object>({
 
   const getKeptRecords = (state: State, action: StoreAction): Partial<State> => {
     const keptRecords: Partial<State> = {};
-    const isKept = isKeptByActionType[action.type];
+    const isKept = retentionChecksByActionType[action.type];
     if (!isKept) return keptRecords;
     for (const field in deviceOnly) {
       const { owner = '' } = deviceOnly[field] ?? {};

@@ -11,6 +11,10 @@ export function parseNumberFromString(text: string | undefined): number | undefi
   return Number.isFinite(number) ? number : undefined;
 }
 
+/** Converts a number for the state of a form. Returns an empty text if there is no number. */
+export const getNumberInputText = (number: number | null | undefined) =>
+  typeof number === 'number' ? String(number) : '';
+
 const getDecimalSeparator = (intl: IntlShape) =>
   intl.formatNumberToParts(0.5).find(({ type }) => type === 'decimal')?.value ?? '.';
 
@@ -22,14 +26,14 @@ export const formatNumberInput = (intl: IntlShape, text: string) =>
   parseNumberFromString(text) === undefined ? text : text.replace('.', getDecimalSeparator(intl));
 
 /** Unit before or after an amount: "€", "US$", "EUR", "kr", "%", "☆". */
-const unit = String.raw`(?:[%☆]|\p{L}{0,3}\p{Sc}\p{L}{0,2}|[A-Z]{3,4}|\p{L}{1,2}|lei)?`;
-const leadingUnit = new RegExp(`^(-?) ?${unit} ?`, 'u');
-const trailingUnit = new RegExp(` ?${unit}$`, 'u');
+const unitPattern = String.raw`(?:[%☆]|\p{L}{0,3}\p{Sc}\p{L}{0,2}|[A-Z]{3,4}|\p{L}{1,2}|lei)?`;
+const leadingUnitPattern = new RegExp(`^(-?) ?${unitPattern} ?`, 'u');
+const trailingUnitPattern = new RegExp(` ?${unitPattern}$`, 'u');
 
 /** Number with thousands separators, such as "1,234.50". */
-const grouped = /^-?[1-9]\d{0,2}([ .,])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
+const groupedNumberPattern = /^-?[1-9]\d{0,2}([ .,])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
 /** "1,500" is 1.5 in some languages. */
-const ambiguousThousands = /^-?\d{1,3}[.,]\d{3}$/;
+const ambiguousThousandsPattern = /^-?\d{1,3}[.,]\d{3}$/;
 
 /**
  * Parses a number that the user has typed, and returns it for the state of the form. Returns any other text unchanged.
@@ -42,10 +46,10 @@ export function normalizeNumberInput(intl: IntlShape, text: string, { isRate = f
     .replace(/\s+/g, ' ')
     .replaceAll('−', '-')
     .trim()
-    .replace(trailingUnit, '')
-    .replace(leadingUnit, '$1');
-  const separator = grouped.exec(amount)?.[1] ?? '';
-  const isDecimalSign = ambiguousThousands.test(amount) && (isRate || separator === getDecimalSeparator(intl));
+    .replace(trailingUnitPattern, '')
+    .replace(leadingUnitPattern, '$1');
+  const separator = groupedNumberPattern.exec(amount)?.[1] ?? '';
+  const isDecimalSign = ambiguousThousandsPattern.test(amount) && (isRate || separator === getDecimalSeparator(intl));
   const number = parseNumberFromString((isDecimalSign ? amount : amount.replaceAll(separator, '')).replace(',', '.'));
   return number === undefined ? text : String(number);
 }

@@ -33,39 +33,43 @@ const getPhoneDigits = (text: string | null | undefined): string[] =>
     ? [text.replace('(0)', '').replace(/\D/g, '').replace(/^0+/, '')].filter(({ length }) => length >= 4)
     : [];
 
-type GetLabel<Item> = (item: Item) => string;
+type GetSearchableText<Item> = (item: Item) => string;
 
-interface Label {
+interface SearchKeys {
   text: string;
   /** Phonetic keys of all words, each with a space before it. */
   sound: string;
 }
 
-const searchLabelCache = new WeakMap<GetLabel<never>, WeakMap<object, Label>>();
+const searchKeysCache = new WeakMap<GetSearchableText<never>, WeakMap<object, SearchKeys>>();
 
-/** Caches the normalized label of each record, because normalizing thousands of them on every keystroke is too slow. */
-function getCachedSearchLabel<Item extends object>(item: Item, getLabel: GetLabel<Item>): Label {
-  const labels = searchLabelCache.get(getLabel) ?? new WeakMap<object, Label>();
-  searchLabelCache.set(getLabel, labels);
-  const prepare = (): Label => {
-    const label = getLabel(item);
+/** Caches the search keys of each record, because normalizing thousands of texts on every keystroke is too slow. */
+function getCachedSearchKeys<Item extends object>(item: Item, getText: GetSearchableText<Item>): SearchKeys {
+  const keysByItem = searchKeysCache.get(getText) ?? new WeakMap<object, SearchKeys>();
+  searchKeysCache.set(getText, keysByItem);
+  const createKeys = (): SearchKeys => {
+    const text = getText(item);
     return {
-      text: normalizeForSearch(label),
-      sound: ` ${getPhoneticKey(normalizeForSearch(label.replaceAll('-', ' ')))}`,
+      text: normalizeForSearch(text),
+      sound: ` ${getPhoneticKey(normalizeForSearch(text.replaceAll('-', ' ')))}`,
     };
   };
-  const label = labels.get(item) ?? prepare();
-  if (areTablesLoaded) labels.set(item, label);
-  return label;
+  const keys = keysByItem.get(item) ?? createKeys();
+  if (areTablesLoaded) keysByItem.set(item, keys);
+  return keys;
 }
 
 /**
- * Returns the items whose label matches, in the same order. The label must contain the first word of the query, or a
+ * Returns the items whose text matches, in the same order. The text must contain the first word of the query, or a
  * word that sounds like it. The other words can have typos. "|" separates alternatives.
  */
-export function getSearchResults<Item extends object>(items: Item[], query: string, getLabel: GetLabel<Item>): Item[] {
+export function getSearchResults<Item extends object>(
+  items: Item[],
+  query: string,
+  getText: GetSearchableText<Item>,
+): Item[] {
   const alternatives = query.split('|').flatMap((words) => [normalizeForSearch(words), ...getPhoneDigits(words)]);
-  const found = new Set(alternatives.filter(isStringFilled).flatMap((words) => filterByWords(items, words, getLabel)));
+  const found = new Set(alternatives.filter(isStringFilled).flatMap((words) => filterByWords(items, words, getText)));
   return items.filter((item) => found.has(item));
 }
 
@@ -76,23 +80,23 @@ export const isQueryLongEnough = (query: string): boolean =>
     .filter(isStringFilled)
     .every((words) => /\p{L}{2}/u.test(words.normalize('NFC')));
 
-function filterByWords<Item extends object>(items: Item[], words: string, getLabel: GetLabel<Item>): Item[] {
+function filterByWords<Item extends object>(items: Item[], words: string, getText: GetSearchableText<Item>): Item[] {
   const [first = '', ...others] = words.trim().split(/\s+/);
   const firstSound = ` ${getPhoneticKey(first)}`;
   const found = items.filter((item) => {
-    const { text, sound } = getCachedSearchLabel(item, getLabel);
+    const { text, sound } = getCachedSearchKeys(item, getText);
     return text.includes(first) || sound.includes(firstSound);
   });
   if (others.length === 0) return found;
 
-  const labels = found.map((item) => Object.values(getCachedSearchLabel(item, getLabel)).join(''));
-  const search = new Fuse(labels, { threshold: 0.4, ignoreLocation: true, shouldSort: false });
+  const texts = found.map((item) => Object.values(getCachedSearchKeys(item, getText)).join(''));
+  const search = new Fuse(texts, { threshold: 0.4, ignoreLocation: true, shouldSort: false });
   const matches = others.map((word) => new Set(search.search(word).map(({ refIndex }) => refIndex)));
   return found.filter((_, index) => matches.every((match) => match.has(index)));
 }
 
 /** Joins the texts by which a record can be found. */
-export function getSearchLabel(texts: (string | null | undefined)[]): string {
+export function getSearchableText(texts: (string | null | undefined)[]): string {
   return join(texts.filter(Boolean));
 }
 
@@ -105,9 +109,9 @@ export function getUserBasicInfo(user: User | undefined): string[] {
 
 /** Creates the search for one type of record. An empty query returns all records. */
 function createSearch<Item extends object>(getTexts: (item: Item) => (string | null | undefined)[]) {
-  const getLabel = (item: Item) => getSearchLabel(getTexts(item));
+  const getText = (item: Item) => getSearchableText(getTexts(item));
   return (items: Item[], query: string): Item[] =>
-    isStringTrimmedEmpty(query) ? items : getSearchResults(items, query, getLabel);
+    isStringTrimmedEmpty(query) ? items : getSearchResults(items, query, getText);
 }
 
 export const getMembershipsSearchResults = createSearch<Membership>(({ user, company, billingAddress, notes }) => [

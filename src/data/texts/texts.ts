@@ -7,6 +7,9 @@ export function isStringTrimmedEmpty(value: unknown): boolean {
   return toText(value).trim() === '';
 }
 
+/** Returns a dash for an empty text. */
+export const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
+
 export const getLines = (text: string): string[] => text.split(/\r\n|[\n\r\u2028\u2029]/);
 
 /** Replaces line breaks by spaces, for places with a single line. */

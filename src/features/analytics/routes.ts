@@ -1,7 +1,7 @@
-import type { DetailedFigures } from '@/data/records/figures';
+import type { DetailedStatistics } from '@/data/records/statistics';
 import { createScreen, createScreenWithProps } from '@/ui/navigation/createScreen';
 
-const createDetailsPage = (area: keyof DetailedFigures) =>
+const createDetailsPage = (area: keyof DetailedStatistics) =>
   createScreenWithProps(() => import('./pages/PageOrganizationAnalyticsDetails'), { area });
 
 export const pages = {

@@ -2,7 +2,7 @@ import type { IntlShape, MessageDescriptor } from 'react-intl';
 import type { hasMembershipRoleShopAccess } from '@/data/access/access';
 import type { ThunkCreator } from '@/data/api/createApiThunk';
 import type { EditArgs } from '@/data/api/createEditThunk';
-import type { CreateArgs } from '@/data/api/createNewRecordThunk';
+import type { NewRecordArgs } from '@/data/api/createNewRecordThunk';
 import type { FetchUploadTarget } from '@/data/api/uploadMedia';
 import type { OrganizationContextValue } from '@/data/hooks/organizationContext';
 import type { Organization } from '@/data/records/organization';
@@ -62,13 +62,13 @@ interface CatalogThunks<Item> {
   getInOrganization: CatalogThunk<{ organizationId: string }>;
   getInCategory: CatalogThunk<{ categoryId: string }>;
   get: CatalogThunk<{ id: string }>;
-  create: ThunkCreator<CreateArgs<Partial<Item>>, { payload: object }>;
+  create: ThunkCreator<NewRecordArgs<Partial<Item>>, { payload: object }>;
   change: ThunkCreator<{ id: string } & EditArgs<Item>, { payload: object }>;
   delete: CatalogThunk<{ id: string }>;
   getTranslation: (args: { id: string; locale: string }) => Promise<Translation>;
   getUploadTarget: FetchUploadTarget;
   getCategories: CatalogThunk<{ organizationId: string }>;
-  createCategory: CatalogThunk<CreateArgs<Partial<CatalogCategory>>>;
+  createCategory: CatalogThunk<NewRecordArgs<Partial<CatalogCategory>>>;
   changeCategory: CatalogThunk<{ id: string; organizationId: string } & EditArgs<CatalogCategory>>;
   deleteCategory: CatalogThunk<{ categoryId: string }>;
 }

@@ -3,7 +3,7 @@ import type { AppStateService } from './types';
 
 export const getAppState: AppStateService['getAppState'] = () => AppState.currentState;
 
-export const subscribeAppState: AppStateService['subscribeAppState'] = (listener) => {
+export const subscribeToAppState: AppStateService['subscribeToAppState'] = (listener) => {
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
 };
@@ -11,7 +11,7 @@ export const subscribeAppState: AppStateService['subscribeAppState'] = (listener
 const waitForAppState = (isWanted: () => boolean) =>
   new Promise<void>((resolve) => {
     if (isWanted()) return resolve();
-    const end = subscribeAppState(() => {
+    const end = subscribeToAppState(() => {
       if (!isWanted()) return;
       end();
       resolve();

@@ -1,5 +1,5 @@
 import { getCalendars } from 'expo-localization';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 import type { Uses24HourClock } from './types';
 
 const readClockSetting = () => getCalendars()[0].uses24hourClock ?? false;
@@ -7,7 +7,7 @@ const readClockSetting = () => getCalendars()[0].uses24hourClock ?? false;
 let uses24HourClockNow = readClockSetting();
 
 // Update the setting when the app state changes: users can only change it in another app.
-subscribeAppState(() => {
+subscribeToAppState(() => {
   uses24HourClockNow = readClockSetting();
 });
 

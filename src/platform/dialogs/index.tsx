@@ -1,5 +1,5 @@
 import { Alert, type AlertButton, Platform } from 'react-native';
-import { subscribeAppState, waitUntilActive } from '@/platform/appState';
+import { subscribeToAppState, waitUntilActive } from '@/platform/appState';
 import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import { openOverlay, openOverlayAndRestoreFocus } from '@/platform/dialogHost/overlays';
 import { PopupMenu } from './PopupMenu';
@@ -28,7 +28,7 @@ function queueAlert(title: string, text: string | undefined, buttons: AlertButto
         );
       // Show the alert again when the app becomes active: Android drops an alert if the app was just going to the
       // background. If the alert is still open, it is replaced.
-      const stopListening = subscribeAppState((appState) => {
+      const stopListening = subscribeToAppState((appState) => {
         if (Platform.OS === 'android' && appState === 'active') open();
       });
       const end = (index: number) => {

@@ -1,12 +1,12 @@
-import { NotificationFeedbackType, notificationAsync, selectionAsync } from 'expo-haptics';
+import * as expoHaptics from 'expo-haptics';
 import type { Haptics } from './types';
 
 const noop = () => undefined;
 
-export const playSuccess: Haptics['playSuccess'] = () => {
-  notificationAsync(NotificationFeedbackType.Success).catch(noop);
+export const notificationAsyncSuccess: Haptics['notificationAsyncSuccess'] = () => {
+  expoHaptics.notificationAsync(expoHaptics.NotificationFeedbackType.Success).catch(noop);
 };
 
-export const playSelection: Haptics['playSelection'] = () => {
-  selectionAsync().catch(noop);
+export const selectionAsync: Haptics['selectionAsync'] = () => {
+  expoHaptics.selectionAsync().catch(noop);
 };

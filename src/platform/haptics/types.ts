@@ -1,7 +1,7 @@
 /** Haptic feedback. Returns at once, and does nothing on devices without it. */
 export interface Haptics {
-  /** An action of the user has succeeded. */
-  playSuccess(): void;
-  /** Light haptic feedback when an option is selected. */
-  playSelection(): void;
+  /** Played when the server has confirmed a payment or submission. */
+  notificationAsyncSuccess(): void;
+  /** Light feedback, played when an option is selected. */
+  selectionAsync(): void;
 }

@@ -1,5 +1,5 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
-import { subscribeAppState } from '@/platform/appState';
+import { subscribeToAppState } from '@/platform/appState';
 import type { KeepAwake } from './types';
 
 const WAKE_LOCK_TAG = 'app';
@@ -19,7 +19,7 @@ const acquireWakeLock = () =>
 export const keepAwake: KeepAwake = () => {
   acquireWakeLock();
   // Lock again when the app becomes active, because Android may run the code before the window exists.
-  const stop = subscribeAppState((appState) => {
+  const stop = subscribeToAppState((appState) => {
     if (appState === 'active') acquireWakeLock();
   });
   return () => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { getAppState, subscribeAppState } from '@/platform/appState';
+import { getAppState, subscribeToAppState } from '@/platform/appState';
 
 interface AppStateListenerProps {
   onAppStateActive: () => void;
@@ -14,7 +14,7 @@ export function AppStateListener({ onAppStateActive }: AppStateListenerProps) {
 
   useEffect(() => {
     let wasActive = getAppState() !== 'background';
-    return subscribeAppState((appState) => {
+    return subscribeToAppState((appState) => {
       const isActive = appState === 'active';
       if (isActive === wasActive || appState === 'inactive') return;
       wasActive = isActive;

@@ -33,7 +33,7 @@ export interface MultiselectItem {
 export const NOT_SELECTED = '';
 
 /** Adds a "Not Selected" item to the items of an optional select. */
-export const withNotSelectedItem = (intl: IntlShape, items: readonly SelectItem[] = []): SelectItem[] => [
+export const withEmptyItem = (intl: IntlShape, items: readonly SelectItem[] = []): SelectItem[] => [
   {
     key: NOT_SELECTED,
     value: NOT_SELECTED,

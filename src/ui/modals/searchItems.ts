@@ -1,4 +1,4 @@
-import { getSearchLabel, getSearchResults } from '@/data/texts/search';
+import { getSearchableText, getSearchResults } from '@/data/texts/search';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 
 interface SearchableItem {
@@ -6,9 +6,9 @@ interface SearchableItem {
   email?: string;
 }
 
-const getLabel = ({ label, email }: SearchableItem) => getSearchLabel([label, email]);
+const getText = ({ label, email }: SearchableItem) => getSearchableText([label, email]);
 
 /** Returns the items whose label or email address matches the search text, or all items if the text is blank. */
 export function searchItems<Item extends SearchableItem>(items: readonly Item[], searchValue: string) {
-  return isStringTrimmedEmpty(searchValue) ? items : getSearchResults([...items], searchValue, getLabel);
+  return isStringTrimmedEmpty(searchValue) ? items : getSearchResults([...items], searchValue, getText);
 }

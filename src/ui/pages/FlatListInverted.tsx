@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { type FlatList, Platform } from 'react-native';
 import { FlatListSafeArea, type FlatListSafeAreaProps } from './FlatListSafeArea';
-import { ScrollViewInverted } from './ScrollViewInverted';
+import { InvertedList } from './InvertedList';
 
 export interface FlatListInvertedProps<Item>
   extends Pick<FlatListSafeAreaProps<Item>, 'data' | 'renderRow' | 'onEndReached'> {
@@ -13,7 +13,7 @@ const PADDING = 4;
 
 /** List that starts at the bottom, such as a chat. The first item is the lowest one. */
 export function FlatListInverted<Item>({ ref, ...props }: FlatListInvertedProps<Item>) {
-  if (Platform.OS === 'web') return <ScrollViewInverted {...props} ref={ref} paddingVertical={PADDING} />;
+  if (Platform.OS === 'web') return <InvertedList {...props} ref={ref} paddingVertical={PADDING} />;
   return (
     <FlatListSafeArea
       {...props}

@@ -11,7 +11,7 @@ import { PageLoadGate } from './PageLoadGate';
 import { usePaginatedListWithRefresh } from './usePaginatedListWithRefresh';
 
 /** Definition of a history, such as bookings, tickets, orders or transactions. Each feature has its own. */
-export interface HistoryListDefinition<Item extends { id: string | number }, Filters> {
+export interface PaginatedListDefinition<Item extends { id: string | number }, Filters> {
   fetchPage: FetchPage<Item, Filters>;
   /** Sorts all rows, for histories whose pages may overlap. By default, rows keep the order of the server. */
   sort?: (items: Item[]) => Item[];
@@ -27,7 +27,7 @@ export interface HistoryListDefinition<Item extends { id: string | number }, Fil
 }
 
 interface PageBodyPaginatedListProps<Item extends { id: string | number }, Filters>
-  extends HistoryListDefinition<Item, Filters> {
+  extends PaginatedListDefinition<Item, Filters> {
   /** Filters of the request, such as the user and the location. */
   filters: Filters;
 }

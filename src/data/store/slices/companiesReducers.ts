@@ -17,7 +17,7 @@ import {
 import { FETCH_PLAN_SUBSCRIBE_SUCCESS } from '../actions/plans';
 import { defineListSlice } from '../defineListSlice';
 import { itemsUpdateIfNotDeepEqualReducer, itemUpdateIfNotDeepEqualReducer, updateItem } from '../lists';
-import { removeSubscription } from './removeSubscription';
+import { omitSubscription } from './omitSubscription';
 
 /** Deleted companies are kept, because locations list them separately, and former members refer to them. */
 export const companiesReducers = defineListSlice<{ companies: Company[] }>('companies', (on) => {
@@ -57,6 +57,6 @@ export const companiesReducers = defineListSlice<{ companies: Company[] }>('comp
     updateItem(companies, companyId, (company) => ({ ...company, ...changes })),
   );
   on(FETCH_COMPANY_PLAN_DEACTIVATE_SUCCESS, (companies, { meta }) =>
-    updateItem(companies, meta.companyId, removeSubscription),
+    updateItem(companies, meta.companyId, omitSubscription),
   );
 });

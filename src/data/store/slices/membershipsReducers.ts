@@ -38,7 +38,7 @@ import {
   updateItems,
 } from '../lists';
 import { createCompanyTitleUpdate } from './companyCopies';
-import { removeSubscription } from './removeSubscription';
+import { omitSubscription } from './omitSubscription';
 
 export const membershipsReducers = defineListSlice<{ memberships: Membership[] }>('memberships', (on) => {
   on(
@@ -62,7 +62,7 @@ export const membershipsReducers = defineListSlice<{ memberships: Membership[] }
   );
   on(MEMBERSHIP_REMOVE, (memberships, { membershipId }) => removeItem(memberships, membershipId));
   on(FETCH_MEMBERSHIP_PLAN_DEACTIVATE_SUCCESS, (memberships, { meta }) =>
-    updateItem(memberships, meta.membershipId, removeSubscription),
+    updateItem(memberships, meta.membershipId, omitSubscription),
   );
 
   on(FETCH_MEMBERSHIPS_GET_SUCCESS, (memberships, { meta, payload }) =>

@@ -5,7 +5,7 @@ import type { MarkdownNode } from './markdownNode';
  * beginning of a word, and either looks ahead a limited distance, or consumes everything it has looked at.
  */
 const wordStartPattern = String.raw`(?<![\p{L}\p{N}.+-])`;
-const host = String.raw`(?:[\p{L}\p{N}][\p{L}\p{N}-]{0,62}\.){1,8}`;
+const hostPattern = String.raw`(?:[\p{L}\p{N}][\p{L}\p{N}-]{0,62}\.){1,8}`;
 
 /**
  * Top-level domains of links without `https://`. Other domains aren't links, because users often forget the space after
@@ -15,20 +15,20 @@ const topLevelDomains =
   'com|org|net|info|biz|edu|gov|int|app|dev|shop|store|online|site|website|tech|cloud|space|work|works|club|blog|[a-z]{2}';
 
 const linkWithSchemePattern = String.raw`(?<![\p{L}\p{N}])(?:[Hh]ttps?|HTTPS?):\/\/[\p{L}\p{N}][^\s<>"]*`;
-const linkWithoutSchemePattern = String.raw`${wordStartPattern}(?<![@/])(?=\p{L})${host}(?:${topLevelDomains})(?![\p{L}\p{N}@-]|\.[\p{L}\p{N}])(?::\d{2,5})?(?:[/?#][^\s<>"]*)?`;
+const linkWithoutSchemePattern = String.raw`${wordStartPattern}(?<![@/])(?=\p{L})${hostPattern}(?:${topLevelDomains})(?![\p{L}\p{N}@-]|\.[\p{L}\p{N}])(?::\d{2,5})?(?:[/?#][^\s<>"]*)?`;
 
 /** Prevents that part of a bank account number, such as "DE12 5001 0517 …", counts as a phone number. */
 const notInBankAccountPattern = String.raw`(?<![A-Z]{2}\d\d(?: [A-Z\d]{4}){0,7} )`;
 
 /** Phone numbers in international format, or starting with 0. Excludes dates and times, which can also start with 0. */
-const phone = String.raw`${wordStartPattern}${notInBankAccountPattern}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
+const phonePattern = String.raw`${wordStartPattern}${notInBankAccountPattern}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
 
 export const textEntityPattern = [
-  String.raw`(?<email>${wordStartPattern}[\p{L}\p{N}][\p{L}\p{N}_.+-]{0,63}@${host}\p{L}{2,63})`,
+  String.raw`(?<email>${wordStartPattern}[\p{L}\p{N}][\p{L}\p{N}_.+-]{0,63}@${hostPattern}\p{L}{2,63})`,
   `(?<link>${linkWithSchemePattern}|${linkWithoutSchemePattern})`,
   String.raw`(?<hashtag>(?<![\p{L}\p{N}#&/])#(?=\p{N}*[\p{L}_])[\p{L}\p{M}\p{N}]+(?:_+[\p{L}\p{M}\p{N}]+)*)`,
   String.raw`(?<mention>(?<![\p{L}\p{N}@/])@[\p{L}\p{N}][\p{L}\p{N}_-]*)`,
-  `(?<phone>${phone})`,
+  `(?<phone>${phonePattern})`,
 ].join('|');
 
 type Groups = Record<string, string | undefined>;

@@ -7,8 +7,8 @@ const markTypes: Record<string, MarkdownNode['type']> = { '**': 'bold', _: 'ital
 const markPattern = String.raw`\*\*|~~|_`;
 
 /** Parentheses in a URL must be balanced. */
-const target = String.raw`[^\s()]*(?:\([^\s()]*\)[^\s()]*)*`;
-const linkPattern = String.raw`(?<picture>!?)\[(?<label>[^[\]]*)\]\((?<target>${target})\)`;
+const linkTargetPattern = String.raw`[^\s()]*(?:\([^\s()]*\)[^\s()]*)*`;
+const linkPattern = String.raw`(?<picture>!?)\[(?<label>[^[\]]*)\]\((?<target>${linkTargetPattern})\)`;
 
 const tokenRegExp = new RegExp(`${linkPattern}|${textEntityPattern}|${markPattern}`, 'gu');
 const markRegExp = new RegExp(markPattern, 'g');

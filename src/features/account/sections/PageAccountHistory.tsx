@@ -2,11 +2,11 @@ import { useSelectorNetworkId } from '@/data/selectors/network';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
-import { type HistoryListDefinition, PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
+import { PageBodyPaginatedList, type PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 
 interface PageAccountHistoryProps<Item extends { id: string | number }> {
   title: string;
-  history: HistoryListDefinition<Item, { networkRef: string; userRef: string }>;
+  history: PaginatedListDefinition<Item, { networkRef: string; userRef: string }>;
 }
 
 /** A history of the signed-in user, such as their room bookings, across all locations of the network. */

@@ -1,12 +1,12 @@
 import { useIntl } from 'react-intl';
-import type { DetailedFigures } from '@/data/records/figures';
+import type { DetailedStatistics } from '@/data/records/statistics';
 import { chartsByArea } from '../rules/detailCharts';
 import { areaTitles } from '../rules/metrics';
 import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
 import { PageBodyAnalyticsDetails } from '../sections/PageBodyAnalyticsDetails';
 
 /** Page with the charts of an area, such as the rooms or the feed. */
-export default function PageOrganizationAnalyticsDetails({ area }: { area: keyof DetailedFigures }) {
+export default function PageOrganizationAnalyticsDetails({ area }: { area: keyof DetailedStatistics }) {
   const intl = useIntl();
   return (
     <AnalyticsPageLayout

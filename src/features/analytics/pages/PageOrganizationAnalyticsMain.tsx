@@ -9,7 +9,7 @@ import { metrics } from '../rules/metrics';
 import { AnalyticsPageLayout } from '../sections/AnalyticsPageLayout';
 import { ButtonMetric } from '../sections/ButtonMetric';
 
-/** Overview page with the most important figures of a location. */
+/** Overview page with the most important values of a location. */
 export default function PageOrganizationAnalyticsMain() {
   const intl = useIntl();
   const navigation = useNavigation();

@@ -1,7 +1,7 @@
 import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
-import type { DailySeries, DetailedFigures, PaymentSource, PlanValues } from '@/data/records/figures';
-import type { PaymentKind } from '@/data/records/paymentKinds';
+import type { DailySeries, DetailedStatistics, PlanValues, RevenueSource } from '@/data/records/statistics';
 import { TICKET_STATUS_ARRAY, type TicketType } from '@/data/records/ticket';
+import type { PaymentKind } from '@/data/records/unitsByPaymentKind';
 import { getPlanPeriodTranslated } from '@/features/plans/rules/planTexts';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { PieSlice } from '../charts/pieGeometry';
@@ -27,13 +27,13 @@ interface ChartPageDefinition {
   eventName: string;
 }
 
-export interface BarChartPageDefinition<Figures> extends ChartPageDefinition {
-  getBars: (response: Figures, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
+export interface BarChartPageDefinition<Statistics> extends ChartPageDefinition {
+  getBars: (response: Statistics, intl: IntlShape, currencyCode: string) => BarChartDefinition[];
   getPies?: undefined;
 }
 
-export interface PieChartPageDefinition<Figures> extends ChartPageDefinition {
-  getPies: (response: Figures, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
+export interface PieChartPageDefinition<Statistics> extends ChartPageDefinition {
+  getPies: (response: Statistics, intl: IntlShape, currencyCode: string) => PieChartDefinition[];
   getBars?: undefined;
 }
 
@@ -51,7 +51,7 @@ const createStacks = <Name extends string>(
     return values ? { name: intl.formatMessage(label), values } : [];
   });
 
-const getVolumeCharts = (intl: IntlShape, volume: DetailedFigures['rooms']['volume']): BarChartDefinition[] =>
+const getVolumeCharts = (intl: IntlShape, volume: DetailedStatistics['rooms']['volume']): BarChartDefinition[] =>
   volume.map(({ currency, values }) => ({
     label: intl.formatMessage({ defaultMessage: 'Volume, {currency}' }, { currency }),
     currency,
@@ -67,13 +67,13 @@ const paymentKindLabels: Record<PaymentKind, MessageDescriptor> = defineMessages
   paymentGateway: { defaultMessage: 'Payment Gateway' },
 });
 
-const deskTypeLabels = defineMessages({
+const deskKindLabels = defineMessages({
   hotDesks: { defaultMessage: 'Hot Desk' },
   dedicatedDesks: { defaultMessage: 'Dedicated Desk' },
   offices: { defaultMessage: 'Office' },
 });
 
-const paymentSourceLabels: Record<PaymentSource, MessageDescriptor> = defineMessages({
+const revenueSourceLabels: Record<RevenueSource, MessageDescriptor> = defineMessages({
   invoices: { defaultMessage: 'Invoices' },
   rooms: { defaultMessage: 'Rooms' },
   desks: { defaultMessage: 'Desks' },
@@ -88,7 +88,7 @@ const invoiceStateLabels = defineMessages({
   notReady: { defaultMessage: 'Draft' },
 });
 
-const activityTypeLabels = defineMessages({
+const feedEntryLabels = defineMessages({
   activities: { defaultMessage: 'Post' },
   likes: { defaultMessage: 'Like' },
   comments: { id: 'feed-comment', defaultMessage: 'Comment' },
@@ -124,9 +124,9 @@ function getSubscriptionSlices(intl: IntlShape, { plans, total }: { plans: numbe
 }
 
 type ChartsByArea = {
-  [Area in keyof DetailedFigures]:
-    | BarChartPageDefinition<DetailedFigures[Area]>
-    | PieChartPageDefinition<DetailedFigures[Area]>;
+  [Area in keyof DetailedStatistics]:
+    | BarChartPageDefinition<DetailedStatistics[Area]>
+    | PieChartPageDefinition<DetailedStatistics[Area]>;
 };
 
 /** Charts on the page of each area, created from the response. */
@@ -161,12 +161,12 @@ export const chartsByArea: ChartsByArea = {
     getBars: ({ bookingsByDeskType, volumeByDeskType, bookingsByPaymentType, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Bookings by Desk Type' }),
-        stacks: createStacks(intl, deskTypeLabels, bookingsByDeskType),
+        stacks: createStacks(intl, deskKindLabels, bookingsByDeskType),
       },
       ...volumeByDeskType.map(({ currency, ...series }) => ({
         label: intl.formatMessage({ defaultMessage: 'Volume by Desk Type, {currency}' }, { currency }),
         currency,
-        stacks: createStacks(intl, deskTypeLabels, series),
+        stacks: createStacks(intl, deskKindLabels, series),
       })),
       {
         label: intl.formatMessage({ defaultMessage: 'Bookings by Payment Method' }),
@@ -190,7 +190,7 @@ export const chartsByArea: ChartsByArea = {
     getBars: (response, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Activities by Type' }),
-        stacks: createStacks(intl, activityTypeLabels, response),
+        stacks: createStacks(intl, feedEntryLabels, response),
       },
     ],
   },
@@ -213,12 +213,12 @@ export const chartsByArea: ChartsByArea = {
     getBars: ({ quantity, volume }, intl) => [
       {
         label: intl.formatMessage({ defaultMessage: 'Quantity' }),
-        stacks: createStacks(intl, paymentSourceLabels, quantity),
+        stacks: createStacks(intl, revenueSourceLabels, quantity),
       },
       ...volume.map(({ currency, ...series }) => ({
         label: intl.formatMessage({ defaultMessage: 'Volume by Source, {currency}' }, { currency }),
         currency,
-        stacks: createStacks(intl, paymentSourceLabels, series),
+        stacks: createStacks(intl, revenueSourceLabels, series),
       })),
     ],
   },

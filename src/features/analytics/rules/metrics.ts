@@ -1,9 +1,9 @@
 import { defineMessage, type MessageDescriptor } from 'react-intl';
-import type { FigureArea, OverviewFigures } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
-import type { figurePluralForms } from './figurePluralForms';
+import type { OverviewStatistics, StatisticsArea } from '@/data/records/statistics';
+import type { unitPluralForms } from './unitPluralForms';
 
-export const areaTitles: Record<FigureArea, MessageDescriptor> = {
+export const areaTitles: Record<StatisticsArea, MessageDescriptor> = {
   benefits: defineMessage({ defaultMessage: 'Benefits' }),
   community: defineMessage({ defaultMessage: 'Community' }),
   desks: defineMessage({ defaultMessage: 'Desks' }),
@@ -19,22 +19,22 @@ export const areaTitles: Record<FigureArea, MessageDescriptor> = {
   visitors: defineMessage({ defaultMessage: 'Visitors' }),
 };
 
-/** Unit after a figure: a word with plural forms, a word without them, or a symbol. */
-export type FigureUnit = keyof typeof figurePluralForms | MessageDescriptor | 'currency' | 'percent';
+/** Unit after a value: a word with plural forms, a word without them, or a symbol. */
+export type ValueUnit = keyof typeof unitPluralForms | MessageDescriptor | 'currency' | 'percent';
 
-interface Metric<Area extends FigureArea> {
+interface Metric<Area extends StatisticsArea> {
   area: Area;
   isShown?: (organization: Organization) => boolean | undefined;
-  figures: { [Field in keyof OverviewFigures[Area]]?: FigureUnit };
+  values: { [Field in keyof OverviewStatistics[Area]]?: ValueUnit };
   time: 'month' | 'now' | 'today';
 }
 
-const createMetric = <Area extends FigureArea>(
+const createMetric = <Area extends StatisticsArea>(
   area: Area,
   time: Metric<Area>['time'],
-  figures: Metric<Area>['figures'],
+  values: Metric<Area>['values'],
   isShown?: Metric<Area>['isShown'],
-) => ({ area, time, figures: Object.entries<FigureUnit>(figures as Record<string, FigureUnit>), isShown });
+) => ({ area, time, values: Object.entries<ValueUnit>(values as Record<string, ValueUnit>), isShown });
 
 /** Cards of the overview page, in their order. */
 export const metrics = [

@@ -11,8 +11,8 @@ import {
 import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import { getWeekdayLocalized } from '@/data/dates/weekdays';
 import { roundSum } from '@/data/money/prices';
-import type { DailySeries } from '@/data/records/figures';
 import type { Organization } from '@/data/records/organization';
+import type { DailySeries } from '@/data/records/statistics';
 
 export const PERIOD_7_DAYS = '7days';
 export const PERIOD_28_DAYS = '28days';

@@ -1,11 +1,11 @@
 import { render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
-import { useOverviewFigures } from '../api/useFigures';
+import { useOverviewStatistics } from '../api/useStatistics';
 import { type AreaMetric, metrics } from '../rules/metrics';
 import { ButtonMetric } from './ButtonMetric';
 
-jest.mock('../api/useFigures');
+jest.mock('../api/useStatistics');
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 
 const place = { organization: { id: 'pier', currencyCode: 'EUR' } } as OrganizationContextValue;
@@ -14,8 +14,8 @@ test.each([
   ['rooms', { bookings: 1, volume: 0 }, ['1', 'booking', '0', '€']],
   ['rooms', { bookings: 3009, volume: null }, ['3,009', 'bookings']],
   ['occupancy', { occupancy: null }, ['', '%']],
-])('shows only known figures on the card of %s: %j', (area, response, texts) => {
-  jest.mocked(useOverviewFigures).mockReturnValue({ response, isLoading: false } as never);
+])('shows only known values on the card of %s: %j', (area, response, texts) => {
+  jest.mocked(useOverviewStatistics).mockReturnValue({ response, isLoading: false } as never);
   render(
     <IntlProvider locale="en">
       <OrganizationContext value={place}>
@@ -23,6 +23,6 @@ test.each([
       </OrganizationContext>
     </IntlProvider>,
   );
-  const [_title, _date, ...figures] = screen.getAllByText(/^/).map(({ props }) => props.children);
-  expect(figures).toEqual(texts);
+  const [_title, _date, ...values] = screen.getAllByText(/^/).map(({ props }) => props.children);
+  expect(values).toEqual(texts);
 });

@@ -11,18 +11,17 @@ import { ShrinkToFitLine } from '@/ui/text/ShrinkToFitLine';
 import { fontMaterialStyles } from '@/ui/theme/fontMaterialStyles';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { scaleByFontScale } from '@/ui/theme/scaleByFontScale';
-import { useOverviewFigures } from '../api/useFigures';
-import { formatFigure } from '../rules/formatFigure';
+import { useOverviewStatistics } from '../api/useStatistics';
+import { formatValueAndUnit } from '../rules/formatValueAndUnit';
 import { type AreaMetric, areaTitles } from '../rules/metrics';
 
-/** Card with the most important figures of an area. Opens the area's page. */
-export function ButtonMetric({ metric: { area, figures, time } }: { metric: AreaMetric }) {
+/** Card with the most important values of an area. Opens the area's page. */
+export function ButtonMetric({ metric: { area, values, time } }: { metric: AreaMetric }) {
   const intl = useIntl();
   const styles = useStyles();
   const { id: organizationId, currencyCode } = useOrganizationContext().organization;
-  const overview = useOverviewFigures(area);
-  const figuresHeight =
-    FIGURES_MARGIN_TOP + scaleByFontScale(fontMaterialStyles.textAppearanceHeadlineLarge.lineHeight);
+  const overview = useOverviewStatistics(area);
+  const valuesHeight = FIGURES_MARGIN_TOP + scaleByFontScale(fontMaterialStyles.textAppearanceHeadlineLarge.lineHeight);
   const response = overview.response as (Partial<Record<string, number | null>> & { period?: string }) | undefined;
   const dates = {
     now: intl.formatMessage({ defaultMessage: 'Now' }),
@@ -46,13 +45,13 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
           </Text>
         </View>
         {response && (
-          <View style={[styles.figures, { minHeight: figuresHeight }]}>
-            {figures.map(([field, unit], index) => {
+          <View style={[styles.values, { minHeight: valuesHeight }]}>
+            {values.map(([field, unit], index) => {
               const number = response?.[field] ?? undefined;
               if (index > 0 && number === undefined) return null;
-              const { value, word } = formatFigure({ currencyCode, intl, unit, value: number });
+              const { value, word } = formatValueAndUnit({ currencyCode, intl, unit, value: number });
               return (
-                <View key={field} style={styles.figure}>
+                <View key={field} style={styles.valueWithUnit}>
                   <Text numberOfLines={1} style={styles.value}>
                     {value}
                   </Text>
@@ -65,7 +64,7 @@ export function ButtonMetric({ metric: { area, figures, time } }: { metric: Area
           </View>
         )}
       </TouchableRipple>
-      {!response && <SectionLoadStatus load={overview} height={figuresHeight} />}
+      {!response && <SectionLoadStatus load={overview} height={valuesHeight} />}
     </CardViewAndroid>
   );
 }
@@ -79,7 +78,7 @@ const useStyles = makeStyles((theme) => ({
   title: { flexShrink: 1, paddingHorizontal: 8 },
   titleText: { ...fontMaterialStyles.textAppearanceTitleMedium, color: theme.onSurfaceVariant },
   date: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant, paddingHorizontal: 8 },
-  figures: {
+  values: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',
@@ -87,7 +86,7 @@ const useStyles = makeStyles((theme) => ({
     marginLeft: 8,
     marginRight: 16,
   },
-  figure: { maxWidth: '100%', flexDirection: 'row', alignItems: 'flex-end' },
+  valueWithUnit: { maxWidth: '100%', flexDirection: 'row', alignItems: 'flex-end' },
   value: { ...fontMaterialStyles.textAppearanceHeadlineLarge, color: theme.onBackground, marginLeft: 8 },
   word: {
     ...fontMaterialStyles.textAppearanceBodyLarge,

@@ -5,7 +5,7 @@ import { useSubmitOnce } from '@/data/hooks/useSubmitOnce';
 import type { Benefit } from '@/data/records/benefit';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getConfirmationText } from '@/features/catalogs/rules/getConfirmationText';
-import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { notificationAsyncSuccess } from '@/platform/haptics';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';

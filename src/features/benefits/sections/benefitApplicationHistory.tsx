@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { BenefitApplication } from '@/data/records/benefitApplication';
-import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
+import type { PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { type BenefitApplicationFilters, fetchBenefitApplicationsGet } from '../api/fetchBenefitApplicationsGet';
 import { ListButtonBenefitApplication } from './ListButtonBenefitApplication';
 
-export const benefitApplicationHistory: HistoryListDefinition<BenefitApplication, BenefitApplicationFilters> = {
+export const benefitApplicationHistory: PaginatedListDefinition<BenefitApplication, BenefitApplicationFilters> = {
   fetchPage: fetchBenefitApplicationsGet,
   renderRow: (benefitApplication) => <ListButtonBenefitApplication benefitApplication={benefitApplication} />,
   ...defineMessages({

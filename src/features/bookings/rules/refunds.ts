@@ -3,9 +3,9 @@ import { formatDurationRounded, HOUR } from '@/data/dates/durations';
 import { getTimestamp, type Instant } from '@/data/dates/timeZones';
 import type { BillItem } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
-import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES, type RefundThreshold } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
+import { getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
 
 const thresholdDurations: Record<RefundThreshold, number> = {
   zeroMinutes: 0,
@@ -60,7 +60,7 @@ interface PaidRecord {
 }
 
 /** Whether the app can refund a payment, by payment kind. Unknown amounts count as refundable. */
-const isRefundableByPaymentKind: Record<PaymentKind, (paid: PaidRecord) => boolean> = {
+const refundChecksByPaymentKind: Record<PaymentKind, (paid: PaidRecord) => boolean> = {
   free: () => false,
   credits: ({ transaction }) => transaction?.credits?.amount !== 0,
   dayPasses: ({ transaction }) => transaction?.dayPasses?.amount !== 0,
@@ -82,7 +82,7 @@ export function getRefundText({
   thresholdPassed: boolean;
 }): string {
   const kind = getPaymentKind(paid.paymentType);
-  if (!isRefundableByPaymentKind[kind](paid))
+  if (!refundChecksByPaymentKind[kind](paid))
     return intl.formatMessage({ defaultMessage: 'This action is irreversible.' });
   if (!thresholdPassed)
     return isOwn

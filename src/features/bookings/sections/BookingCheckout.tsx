@@ -7,7 +7,7 @@ import { HeaderForModals } from '@/ui/headers/HeaderForModals';
 import { getModalCloseButton } from '@/ui/headers/headerButtons';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { ButtonAddToCalendar } from './ButtonAddToCalendar';
-import { ButtonBook } from './ButtonBook';
+import { ButtonPayBooking } from './ButtonPayBooking';
 import { SectionBookingPayment } from './SectionBookingPayment';
 
 interface BookingCheckoutProps<Booking extends Payable>
@@ -43,7 +43,7 @@ export function BookingCheckout<Booking extends Payable>({
           id: 'suite-modal-organization-bookings-booking-create-payment-failure-title',
           defaultMessage: 'Booking Failed',
         })}
-        button={<ButtonBook quote={payment.quote} price={payment.price} purchase={purchase} />}
+        button={<ButtonPayBooking quote={payment.quote} price={payment.price} purchase={purchase} />}
       >
         {children}
         <SectionBookingPayment {...payment} isDisabled={purchase.isPaying} />

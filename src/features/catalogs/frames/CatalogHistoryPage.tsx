@@ -5,13 +5,13 @@ import type { CatalogItem } from '@/data/selectors/catalogs';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyErrorNoPermission } from '@/ui/pages/PageBodyErrorNoPermission';
 import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
-import { type HistoryListDefinition, PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
+import { PageBodyPaginatedList, type PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import type { CatalogDefinition } from '../catalog';
 
 interface CatalogHistoryPageProps<Item extends CatalogItem, Entry extends { id: string }> {
   catalog: CatalogDefinition<Item>;
   eventName: string;
-  history: HistoryListDefinition<Entry, { organizationRef: string }>;
+  history: PaginatedListDefinition<Entry, { organizationRef: string }>;
 }
 
 /** The page with all applications or orders at a location, for administrators. */

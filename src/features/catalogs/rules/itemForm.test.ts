@@ -15,7 +15,7 @@ const benefit = {
   templateEmail: 'QUAY-30',
 } satisfies Benefit;
 
-test('allows applications for new items, and sends no confirmation email by default', () => {
+test('lets members apply for a new benefit by default, without a confirmation email', () => {
   const values = { ...getItemValues(benefitCatalog, undefined, 'sport'), title: ' Gym ', templateEmail: 'not sent' };
   expect(getItemToSave(benefitCatalog, values, { organization, photoKey: undefined })).toEqual({
     organizationRef: 'pier',

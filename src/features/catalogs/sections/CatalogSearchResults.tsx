@@ -1,7 +1,7 @@
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppSelector } from '@/data/store/hooks';
-import { getSearchLabel, getSearchResults } from '@/data/texts/search';
+import { getSearchableText, getSearchResults } from '@/data/texts/search';
 import { SectionItemNotFound } from '@/ui/sections/SectionItemNotFound';
 import type { CatalogDefinition } from '../catalog';
 import { PageBodyTileGrid } from '../tiles/PageBodyTileGrid';
@@ -18,6 +18,6 @@ export function CatalogSearchResults<Item extends CatalogItem>({
 }: CatalogSearchResultsProps<Item>) {
   const { organization } = useOrganizationContext();
   const items = useAppSelector((state) => catalog.selectors.selectVisible(state, organization.id));
-  const found = getSearchResults(items, search, (item) => getSearchLabel(catalog.getSearchTexts(item)));
+  const found = getSearchResults(items, search, (item) => getSearchableText(catalog.getSearchTexts(item)));
   return <PageBodyTileGrid catalog={catalog} items={found} empty={<SectionItemNotFound />} />;
 }

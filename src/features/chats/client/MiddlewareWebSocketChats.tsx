@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { useResumeCount } from '@/data/hooks/useResumeCount';
 import { useAppStore } from '@/data/store/hooks';
-import { getWebSocketChats, type WebSocketChats } from './getWebSocketChats';
+import { type ChatClient, getWebSocketChats } from './getWebSocketChats';
 
-const WebSocketChatsContext = createContext<WebSocketChats | undefined>(undefined);
+const WebSocketChatsContext = createContext<ChatClient | undefined>(undefined);
 
 /** Keeps the chat WebSocket connected while mounted. */
 export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) {
@@ -23,7 +23,7 @@ export function MiddlewareWebSocketChats({ children }: { children: ReactNode }) 
   return <WebSocketChatsContext value={chats}>{children}</WebSocketChatsContext>;
 }
 
-export function useWebSocketChats(): WebSocketChats {
+export function useWebSocketChats(): ChatClient {
   const chats = useContext(WebSocketChatsContext);
   if (!chats) throw new Error('useWebSocketChats must be used inside MiddlewareWebSocketChats.');
   return chats;

@@ -37,7 +37,7 @@ type ChatServerMessage =
   | ({ type: 'messages' } & Parameters<typeof CHAT_MESSAGES_GET_SUCCESS>[0])
   | { type: 'error'; requestId?: string };
 
-export type WebSocketChats = ReturnType<typeof getWebSocketChats>;
+export type ChatClient = ReturnType<typeof getWebSocketChats>;
 
 /**
  * Creates the WebSocket client of the chats. Messages from the server update the store; screens send their requests

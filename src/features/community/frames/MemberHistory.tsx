@@ -1,11 +1,11 @@
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { type HistoryListDefinition, PageBodyPaginatedList } from '@/ui/pages/PageBodyPaginatedList';
+import { PageBodyPaginatedList, type PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { MemberLoadGate } from './MemberLoadGate';
 
 interface MemberHistoryProps<Item extends { id: string | number }> {
   title: string;
-  history: HistoryListDefinition<Item, { organizationRef: string; userRef: string }>;
+  history: PaginatedListDefinition<Item, { organizationRef: string; userRef: string }>;
   /** Whether the location has enabled the feature that the records belong to, such as events. */
   isEnabled?: boolean;
 }

@@ -52,7 +52,7 @@ type SortKey = (number | string)[];
 /**
  * Returns the sort key of each column, an array that is compared element by element. Records without a value come last.
  */
-const sortKeysByColumn: Record<string, (item: Payer & Subscription, now: number) => SortKey> = {
+const sortKeyGettersByColumn: Record<string, (item: Payer & Subscription, now: number) => SortKey> = {
   planTitle: (subscriber) => [subscriber.planPeriod ? 0 : 1, getStringToCompare(getCurrentTerms(subscriber).planTitle)],
   planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
   planNextIntervalDateStart: (subscriber, now) => {
@@ -84,7 +84,7 @@ function getSorted<Item extends Payer & Subscription>({
   if (column === 'title')
     return order === 1 ? items : reverseSorted(items, (item) => getStringToCompare(getName(item)));
   // `column` comes from the URL, so it may be unknown.
-  const getKey = Object.hasOwn(sortKeysByColumn, column) ? sortKeysByColumn[column] : undefined;
+  const getKey = Object.hasOwn(sortKeyGettersByColumn, column) ? sortKeyGettersByColumn[column] : undefined;
   if (!getKey) return items;
   return items
     .map((item) => ({ item, key: getKey(item, now) }))

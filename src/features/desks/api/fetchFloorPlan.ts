@@ -4,7 +4,7 @@ import { REQUEST_TIMEOUT } from '@/data/api/fetchApi';
 import { fetchWithTimeout } from '@/data/api/fetchWithTimeout';
 import { parseJsonWithoutNulls } from '@/data/api/json';
 import { query } from '@/data/api/path';
-import type { FloorPlan, PlanFeature } from '../rules/floorPlan';
+import type { FloorPlan, FloorPlanFeature } from '../rules/floorPlan';
 
 interface FloorPlanRequest {
   floorId: string;
@@ -22,7 +22,11 @@ export async function fetchFloorPlan(floor: FloorPlanRequest): Promise<FloorPlan
   return { spaces, assets };
 }
 
-async function fetchFeatures(kind: 'space' | 'asset', floor: FloorPlanRequest, offset = 0): Promise<PlanFeature[]> {
+async function fetchFeatures(
+  kind: 'space' | 'asset',
+  floor: FloorPlanRequest,
+  offset = 0,
+): Promise<FloorPlanFeature[]> {
   const { floorId, token: pubtoken } = floor;
   const { features } = await fetchWithTimeout(
     `${archilogicUrl}/v2/${kind}/${query({ floorId, pubtoken, limit: PAGE_SIZE, offset })}`,
@@ -32,7 +36,7 @@ async function fetchFeatures(kind: 'space' | 'asset', floor: FloorPlanRequest, o
       const { ok, status } = response;
       // Replace errors 401 and 403, which the app would interpret as the user's own missing access.
       if (!ok) throw getErrorWithFields({ status: status === 401 || status === 403 ? 400 : status });
-      return parseJsonWithoutNulls<{ features: PlanFeature[] }>(await response.text());
+      return parseJsonWithoutNulls<{ features: FloorPlanFeature[] }>(await response.text());
     },
   );
   return features.length < PAGE_SIZE

@@ -3,13 +3,8 @@ import { isSeatsValid, isStringFilled } from '@/data/forms/validation';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk, type DeskType } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { parseNumberFromString } from '@/data/texts/numbers';
-import {
-  getNumberInputText,
-  getPricesToSave,
-  getPriceValidators,
-  getPriceValues,
-} from '@/features/payments/rules/priceFields';
+import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
+import { getPricesToSave, getPriceValidators, getPriceValues } from '@/features/payments/rules/priceFields';
 
 /** Renames the price fields of a desk to those of the form. */
 const renamePriceFields = (desk?: Desk) =>

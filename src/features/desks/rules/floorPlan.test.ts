@@ -1,7 +1,7 @@
-import { createFloorPlanLayout, type PlanFeature } from './floorPlan';
+import { createFloorPlanLayout, type FloorPlanFeature } from './floorPlan';
 
 /** Draws a square room on the equator. Lengths are in thousandths of a degree. */
-const drawRoom = (name: string, west: number, south: number, size: number): PlanFeature => ({
+const drawRoom = (name: string, west: number, south: number, size: number): FloorPlanFeature => ({
   properties: { name },
   geometry: {
     type: 'Polygon',
@@ -17,12 +17,12 @@ const drawRoom = (name: string, west: number, south: number, size: number): Plan
 });
 const desks = [{ title: 'Window Row' }, { title: 'Desk 21' }, { title: 'On Another Floor' }];
 
-test('places desks by their name or id in the floor plan, with north at the top', () => {
+test("finds a desk's position on the floor plan by its name or id, and draws north at the top", () => {
   const spaces = [drawRoom('Studio', 0, 0, 8)];
   const assets = [
     drawRoom(' window row', 0, 6, 2),
     { properties: { name: 'Table', customId: 'desk 21' }, geometry: { type: 'Point', coordinates: [0.007, 0.001] } },
-  ] satisfies PlanFeature[];
+  ] satisfies FloorPlanFeature[];
   const plan = createFloorPlanLayout({ spaces, assets }, desks, { width: 400, markWidth: 70 });
   expect(plan.marks.map(({ desk, x, y }) => [desk.title, Math.round(x), Math.round(y)])).toEqual([
     ['Window Row', 50, 50],

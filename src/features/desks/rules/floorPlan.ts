@@ -5,7 +5,7 @@ import { getStringToCompare } from '@/data/texts/texts';
 type Coordinates = [longitude: number, latitude: number];
 
 /** A room or a piece of furniture, with its outline in geographic coordinates. */
-export interface PlanFeature {
+export interface FloorPlanFeature {
   properties: { name?: string; customId?: string };
   geometry:
     | { type: 'Point'; coordinates: Coordinates }
@@ -14,8 +14,8 @@ export interface PlanFeature {
 }
 
 export interface FloorPlan {
-  spaces: PlanFeature[];
-  assets: PlanFeature[];
+  spaces: FloorPlanFeature[];
+  assets: FloorPlanFeature[];
 }
 
 interface Point {
@@ -65,7 +65,7 @@ export function createFloorPlanLayout<Desk extends { title: string }>(
   const fitting = width / ((east - west) * narrowing || 1);
   const scale = Math.min(Math.max(fitting, markWidth / getShortestDistance(marks)), fitting * MAX_ZOOM);
 
-  const draw = (feature: PlanFeature) =>
+  const draw = (feature: FloorPlanFeature) =>
     getOutlines(feature)
       .map((outline) => outline.map(place).map(({ x, y }) => `${roundToTenth(x * scale)} ${roundToTenth(y * scale)}`))
       .map((points) => `M${points.join('L')}Z`)
@@ -79,13 +79,13 @@ export function createFloorPlanLayout<Desk extends { title: string }>(
   };
 }
 
-function getOutlines({ geometry }: PlanFeature): Coordinates[][] {
+function getOutlines({ geometry }: FloorPlanFeature): Coordinates[][] {
   if (geometry.type === 'Point') return [[geometry.coordinates]];
   return geometry.type === 'Polygon' ? geometry.coordinates : geometry.coordinates.flat();
 }
 
 /** Finds the features whose name or custom id is the title of the desk. */
-function findFeatures(features: PlanFeature[], title: string): PlanFeature[] {
+function findFeatures(features: FloorPlanFeature[], title: string): FloorPlanFeature[] {
   const name = getStringToCompare(title);
   return features.filter(({ properties }) =>
     [properties.name, properties.customId].some((text) => getStringToCompare(text) === name),

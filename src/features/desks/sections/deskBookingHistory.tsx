@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
+import type { PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { fetchDeskBookingsGet } from '../api/fetchDeskBookingsGet';
 import { ListButtonDeskBooking } from './ListButtonDeskBooking';
 
-export const deskBookingHistory: HistoryListDefinition<DeskBooking, { networkRef: string; userRef: string }> = {
+export const deskBookingHistory: PaginatedListDefinition<DeskBooking, { networkRef: string; userRef: string }> = {
   fetchPage: fetchDeskBookingsGet,
   renderRow: (deskBooking) => <ListButtonDeskBooking deskBooking={deskBooking} />,
   refetchesOnReturn: true,

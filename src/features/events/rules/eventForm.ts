@@ -5,8 +5,8 @@ import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type E
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_NO_REFUND } from '@/data/records/refund';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { parseNumberFromString } from '@/data/texts/numbers';
-import { getNumberInputText, getPriceValidators, getPriceValues } from '@/features/payments/rules/priceFields';
+import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
+import { getPriceValidators, getPriceValues } from '@/features/payments/rules/priceFields';
 
 /** Returns the initial values of the form: those of an event, or the defaults for a new one. */
 export function getEventValues(organization: Organization, event: Event | undefined, now: number) {

@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { EventUser } from '@/data/records/eventUser';
-import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
+import type { PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { type EventUserFilters, fetchEventUsersGet } from '../api/fetchEventUsersGet';
 import { ListButtonEventPass } from './ListButtonEventPass';
 
-export const eventPassHistory: HistoryListDefinition<EventUser, EventUserFilters> = {
+export const eventPassHistory: PaginatedListDefinition<EventUser, EventUserFilters> = {
   fetchPage: fetchEventUsersGet,
   renderRow: (eventUser, { change }) => (
     <ListButtonEventPass

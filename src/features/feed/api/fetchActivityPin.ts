@@ -3,14 +3,14 @@ import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
 import { FETCH_ACTIVITY_PIN_SUCCESS, FETCH_ACTIVITY_UNPIN_SUCCESS } from '@/data/store/actions/activities';
 import { fetchActivityGet } from './fetchActivityGet';
-import { removeMissingActivity } from './removeMissingActivity';
+import { missingActivityHandler } from './missingActivityHandler';
 
 const createPinThunk = (action: 'pin' | 'unpin', success: typeof FETCH_ACTIVITY_PIN_SUCCESS) =>
   createOptimisticThunk(
     {
       request: ({ activityId }: { activityId: string }) => put(path`/activities/v1.0/${activityId}/${action}`),
       success: ({ activityId }) => success({ meta: { activityId } }),
-      onErrorResponse: removeMissingActivity,
+      onErrorResponse: missingActivityHandler,
     },
     fetchActivityGet,
   );

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelectorUserRef } from '@/data/selectors/user';
-import { selectionAsync } from '@/ui/device/haptics';
+import { selectionAsync } from '@/platform/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
 const LIKE_DEBOUNCE = 200;

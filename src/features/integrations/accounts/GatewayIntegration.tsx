@@ -1,4 +1,4 @@
-import { isStringTrimmedEmpty } from '@/data/texts/texts';
+import { formatOptionalText } from '@/data/texts/texts';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import type { IntegrationProps } from './integrationProps';
 import { SectionAccount } from './SectionAccount';
@@ -15,7 +15,7 @@ export function GatewayIntegration({ label, value, ...props }: GatewayIntegratio
   return (
     <>
       <SectionAccount>
-        <ListItemLabelValue label={label} value={isStringTrimmedEmpty(value) ? '-' : value} />
+        <ListItemLabelValue label={label} value={formatOptionalText(value)} />
       </SectionAccount>
       <SectionPayments {...props} />
     </>

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
-import { NOT_SELECTED, withNotSelectedItem } from '@/ui/inputs/selectItems';
+import { NOT_SELECTED, withEmptyItem } from '@/ui/inputs/selectItems';
 import type { IntegrationAccountState } from './useIntegrationAccount';
 
 interface SelectServiceOptionProps {
@@ -22,7 +22,7 @@ export function SelectServiceOption({ connection, label, textHelper }: SelectSer
     <ListItemSelect
       label={label}
       textHelper={textHelper}
-      items={withNotSelectedItem(intl, items)}
+      items={withEmptyItem(intl, items)}
       selected={String(chosenId ?? NOT_SELECTED)}
       onChange={choose}
       isDisabled={!items}

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import type { IntegrationAccount } from '@/data/records/integrationAccount';
-import { isStringTrimmedEmpty } from '@/data/texts/texts';
+import { formatOptionalText } from '@/data/texts/texts';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
@@ -25,7 +25,6 @@ const bankDebitSwitches: { label: string; field: keyof IntegrationAccount; capab
 export function StripeIntegration(props: IntegrationProps) {
   const { account, connection } = props;
   const intl = useIntl();
-  const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
   return (
     <>
       <SectionAccount>

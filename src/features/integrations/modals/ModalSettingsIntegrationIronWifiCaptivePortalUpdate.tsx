@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { IwCaptivePortal } from '@/data/records/integrationAccount';
 import { useAppDispatch } from '@/data/store/hooks';
-import { isStringTrimmedEmpty } from '@/data/texts/texts';
+import { formatOptionalText } from '@/data/texts/texts';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
@@ -21,8 +21,6 @@ type EditPortalProps = ModalProps<{
   pageCloseBeforeUpdateCallback: (iwCaptivePortal: IwCaptivePortal) => void;
   pageCloseBeforeDisconnectCallback: (iwCaptivePortalId: string) => void;
 }>;
-
-const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
 
 /** The form to change which users a captive portal lets into the Wi-Fi, or to disconnect the portal. */
 function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPortalProps) {

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
-import { withNotSelectedItem } from '@/ui/inputs/selectItems';
+import { withEmptyItem } from '@/ui/inputs/selectItems';
 
 interface SelectIronWifiItemProps {
   label: string;
@@ -20,7 +20,7 @@ export function SelectIronWifiItem({ fetchItems, ...select }: SelectIronWifiItem
     <SectionGroupSelect
       {...select}
       load={load}
-      items={withNotSelectedItem(
+      items={withEmptyItem(
         intl,
         load.response?.map(({ id, name = '' }) => ({ key: id, value: id, label: name })),
       )}

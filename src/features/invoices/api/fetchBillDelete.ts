@@ -4,7 +4,7 @@ import { del } from '@/data/api/requests';
 import { FETCH_BILL_DELETE_SUCCESS } from '@/data/store/actions/bills';
 import type { ShownBill } from '../rules/shownBill';
 import { createBillThunkWithConflictCheck } from './createBillThunkWithConflictCheck';
-import { removeMissingBill } from './removeMissingBill';
+import { missingBillHandler } from './missingBillHandler';
 
 /** Only drafts can be deleted. */
 export const fetchBillDelete = createBillThunkWithConflictCheck(
@@ -12,6 +12,6 @@ export const fetchBillDelete = createBillThunkWithConflictCheck(
     request: ({ billId, seen: { total } }: { billId: string; seen: ShownBill }) =>
       del(path`/bills/v1.1/${billId}` + query({ total })),
     success: ({ billId }) => FETCH_BILL_DELETE_SUCCESS({ meta: { billId } }),
-    onErrorResponse: removeMissingBill,
+    onErrorResponse: missingBillHandler,
   }),
 );

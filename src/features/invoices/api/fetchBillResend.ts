@@ -1,11 +1,11 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { post } from '@/data/api/requests';
-import { removeMissingBill } from './removeMissingBill';
+import { missingBillHandler } from './missingBillHandler';
 
 /** Emails an invoice to its payer again. The store doesn't change. */
 export const fetchBillResend = createVoidApiThunk({
   request: ({ billId }: { billId: string }) => post(path`/bills/v1.0/${billId}/resend`),
   success: () => undefined,
-  onErrorResponse: removeMissingBill,
+  onErrorResponse: missingBillHandler,
 });

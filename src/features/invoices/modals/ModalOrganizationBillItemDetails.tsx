@@ -6,10 +6,10 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { BillItemDetailsDialog } from '../sections/BillItemDetailsDialog';
 
-type BillItemDetailsProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
+type InvoiceItemModalProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
 
 /** Read-only details of an invoice line. */
-function ModalOrganizationBillItemDetails({ route }: BillItemDetailsProps) {
+function ModalOrganizationBillItemDetails({ route }: InvoiceItemModalProps) {
   useTrackAmplitudePageOpenEvent('Bill Item Details Opened');
   return <BillItemDetailsDialog {...route.params} />;
 }

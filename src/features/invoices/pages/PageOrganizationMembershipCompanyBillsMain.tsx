@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { MembershipCompanyLoadGate } from '@/features/membership/frames/MembershipCompanyLoadGate';
+import { OwnCompanyLoadGate } from '@/features/membership/frames/OwnCompanyLoadGate';
 import { areInvoicesShown } from '@/features/membership/rules/areInvoicesShown';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { membershipTexts } from '@/features/membership/rules/texts';
@@ -16,7 +16,7 @@ export default function PageOrganizationMembershipCompanyBillsMain() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Invoices' })} />
-      <MembershipCompanyLoadGate
+      <OwnCompanyLoadGate
         hasAccess={isCompanyManager({ membership })}
         noAccessText={intl.formatMessage(membershipTexts.managersOnly)}
       >
@@ -31,7 +31,7 @@ export default function PageOrganizationMembershipCompanyBillsMain() {
             />
           )
         }
-      </MembershipCompanyLoadGate>
+      </OwnCompanyLoadGate>
     </>
   );
 }

@@ -11,7 +11,7 @@ import { selectBillPayer } from '@/data/selectors/bills';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { showAlert } from '@/platform/dialogs';
-import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { notificationAsyncSuccess } from '@/platform/haptics';
 import { getPageLink } from '@/ui/navigation/getPageLink';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { fetchBillDelete } from '../api/fetchBillDelete';

@@ -16,7 +16,7 @@ import {
 import type { Purchase } from '@/features/payments/checkout/usePurchase';
 import type { Quote } from '@/features/payments/checkout/useQuote';
 import { announce } from '@/platform/announcements';
-import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { notificationAsyncSuccess } from '@/platform/haptics';
 import { fetchBillCancelPayment } from '../api/fetchBillCancelPayment';
 import { fetchBillPay } from '../api/fetchBillPay';
 import { fetchBillWithBalance } from '../api/fetchBillWithBalance';

@@ -7,7 +7,7 @@ import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/se
 import { selectOrganizationById } from '@/data/selectors/organizations';
 import { useAppSelector } from '@/data/store/hooks';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
-import { getSearchLabel, getSearchResults, getUserBasicInfo, isQueryLongEnough } from '@/data/texts/search';
+import { getSearchableText, getSearchResults, getUserBasicInfo, isQueryLongEnough } from '@/data/texts/search';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { SearchPicker } from '@/ui/modals/SearchPicker';
 import type { ModalProps } from '@/ui/navigation/createScreen';
@@ -47,7 +47,7 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
         ({ roleType, user }) => !user?.deleteDate && hasMembershipRoleVisitorsAccess(roleType, organization),
       )}
       search={(members, searchValue) =>
-        getSearchResults(members, searchValue, ({ user }) => getSearchLabel(getUserBasicInfo(user)))
+        getSearchResults(members, searchValue, ({ user }) => getSearchableText(getUserBasicInfo(user)))
       }
       getPromptText={getPromptText}
       rowHeight={BUTTON_FULL_ANDROID_HEIGHT}

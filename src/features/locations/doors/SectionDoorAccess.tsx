@@ -3,7 +3,7 @@ import { type DoorAccessFormValues, isKisiConnected, isSaltoksConnected } from '
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Form } from '@/data/hooks/useForm';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
-import { withNotSelectedItem } from '@/ui/inputs/selectItems';
+import { withEmptyItem } from '@/ui/inputs/selectItems';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import type { DoorGroups } from './useDoorGroups';
 
@@ -40,7 +40,7 @@ export function SectionDoorAccess({
           iconLeftNameAndroid="lock"
           label={intl.formatMessage({ defaultMessage: 'Kisi Group' })}
           load={kisi}
-          items={withNotSelectedItem(
+          items={withEmptyItem(
             intl,
             kisi.response?.map(({ id, name }) => ({ key: id, value: String(id), label: name })),
           )}
@@ -52,7 +52,7 @@ export function SectionDoorAccess({
           iconLeftNameAndroid="lock"
           label={intl.formatMessage({ defaultMessage: 'SALTO KS Access Group' })}
           load={saltoks}
-          items={withNotSelectedItem(
+          items={withEmptyItem(
             intl,
             saltoks.response?.map(({ id, title }) => ({ key: id, value: id, label: title })),
           )}

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
+import { OwnCompanyLoadGate } from '../frames/OwnCompanyLoadGate';
 import { isMembershipCompanyPlanPermission } from '../rules/permissions';
 import { PageBodySubscription } from '../sections/PageBodySubscription';
 
@@ -12,9 +12,9 @@ export default function PageOrganizationMembershipCompanyPlan() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Subscription' })} />
-      <MembershipCompanyLoadGate hasAccess={isMembershipCompanyPlanPermission(useOrganizationContext())}>
+      <OwnCompanyLoadGate hasAccess={isMembershipCompanyPlanPermission(useOrganizationContext())}>
         {(company) => <PageBodySubscription subscriber={company} planPurchaseAsBusiness />}
-      </MembershipCompanyLoadGate>
+      </OwnCompanyLoadGate>
     </>
   );
 }

@@ -3,7 +3,7 @@ import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useSelectorCompanyByMembership } from '@/data/selectors/companies';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
+import { OwnCompanyLoadGate } from '../frames/OwnCompanyLoadGate';
 import { CompanyPeople } from '../sections/CompanyPeople';
 
 /** Members of the user's company, and its pending invitations. */
@@ -27,9 +27,9 @@ export default function PageOrganizationMembershipCompanyProfile() {
         titleText={intl.formatMessage({ id: 'members-company', defaultMessage: 'Members' })}
         rightButtons={company ? [{ label: labelInvite, icon: 'person-add-alt', onTap: invite }] : []}
       />
-      <MembershipCompanyLoadGate>
+      <OwnCompanyLoadGate>
         {({ id }) => <CompanyPeople companyId={id} labelInvite={labelInvite} onInvite={invite} />}
-      </MembershipCompanyLoadGate>
+      </OwnCompanyLoadGate>
     </>
   );
 }

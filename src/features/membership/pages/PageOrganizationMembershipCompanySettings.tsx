@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { MembershipCompanyLoadGate } from '../frames/MembershipCompanyLoadGate';
+import { OwnCompanyLoadGate } from '../frames/OwnCompanyLoadGate';
 import { isMembershipCompanySettingsPermission } from '../rules/permissions';
 import { membershipTexts } from '../rules/texts';
 import { CompanySettings } from '../sections/CompanySettings';
@@ -15,12 +15,12 @@ export default function PageOrganizationMembershipCompanySettings() {
   return (
     <>
       <HeaderForPages titleText={intl.formatMessage({ defaultMessage: 'Settings' })} />
-      <MembershipCompanyLoadGate
+      <OwnCompanyLoadGate
         hasAccess={isMembershipCompanySettingsPermission(useOrganizationContext())}
         noAccessText={intl.formatMessage(membershipTexts.managersOnly)}
       >
         {(company) => <CompanySettings company={company} />}
-      </MembershipCompanyLoadGate>
+      </OwnCompanyLoadGate>
     </>
   );
 }

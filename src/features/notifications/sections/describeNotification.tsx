@@ -47,7 +47,7 @@ const formatDisconnection = ({ intl }: DescribeOptions, organizationTitle: strin
   );
 
 /** Text and link of each notification type. */
-const describeByType: {
+const descriptionGettersByType: {
   [Type in types.NotificationType]: (
     notification: types.NotificationOf<Type>,
     tools: DescribeOptions,
@@ -221,10 +221,10 @@ export function describeNotification(
   notification: types.Notification,
   tools: DescribeOptions,
 ): NotificationDescription | undefined {
-  if (!Object.hasOwn(describeByType, notification.type)) return undefined;
+  if (!Object.hasOwn(descriptionGettersByType, notification.type)) return undefined;
   if ('invoice' in notification && !notification.invoice.companyRef && !notification.invoice.userRef) return undefined;
   return (
-    describeByType[notification.type] as (
+    descriptionGettersByType[notification.type] as (
       notification: types.Notification,
       tools: DescribeOptions,
     ) => NotificationDescription

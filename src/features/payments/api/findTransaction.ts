@@ -42,7 +42,7 @@ export interface RequestedBalanceChange {
 }
 
 /** Finds an administrator's balance change whose response was lost. */
-const createBalanceChangeSearch = <Transaction extends TransactionCredits | TransactionDayPasses>(
+const createAdministratorTransactionSearch = <Transaction extends TransactionCredits | TransactionDayPasses>(
   balance: 'credits' | 'day_passes',
   fetchPage: FetchPage<Transaction, TransactionFilters>,
 ) =>
@@ -56,5 +56,5 @@ const createBalanceChangeSearch = <Transaction extends TransactionCredits | Tran
       type === getBalanceChangeTypes(sent)[balance],
   );
 
-export const findCreditsChange = createBalanceChangeSearch('credits', fetchTransactionsCreditsGet);
-export const findDayPassesChange = createBalanceChangeSearch('day_passes', fetchTransactionsDayPassesGet);
+export const findCreditsChange = createAdministratorTransactionSearch('credits', fetchTransactionsCreditsGet);
+export const findDayPassesChange = createAdministratorTransactionSearch('day_passes', fetchTransactionsDayPassesGet);

@@ -9,7 +9,7 @@ import type { BillItem } from '@/data/records/billItem';
 import type { Transaction } from '@/data/records/transaction';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
 import { PAYMENT_TIME } from '@/data/store/slices/paymentOutcomesReducers';
-import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { notificationAsyncSuccess } from '@/platform/haptics';
 import { getPaymentUrlByPaymentMethodType } from '../rules/paymentPages';
 import { windowOpenPayment } from './windowOpenPayment';
 

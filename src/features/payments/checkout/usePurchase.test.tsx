@@ -16,12 +16,12 @@ import { usePurchase } from './usePurchase';
 import { useQuote } from './useQuote';
 import { useUnconfirmedPurchaseAlert } from './useUnconfirmedPurchaseAlert';
 
-jest.mock('@/platform/appState', () => ({ subscribeAppState: () => () => undefined, getAppState: () => 'active' }));
+jest.mock('@/platform/appState', () => ({ subscribeToAppState: () => () => undefined, getAppState: () => 'active' }));
 jest.mock('@/platform/opener', () => ({ openUntilRedirect: jest.fn(), appRedirectUrl: 'workspace://' }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/data/selectors/network', () => ({ useSelectorNetworkPaymentUrl: () => 'https://pay.example' }));
 jest.mock('@/platform/toast', () => ({ showToast: jest.fn() }));
-jest.mock('@/ui/device/haptics', () => ({ notificationAsyncSuccess: jest.fn() }));
+jest.mock('@/platform/haptics', () => ({ notificationAsyncSuccess: jest.fn() }));
 jest.useFakeTimers();
 
 type MoneyStatus = NonNullable<Transaction['money']>['status'];

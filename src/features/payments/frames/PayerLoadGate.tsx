@@ -5,8 +5,8 @@ import type { Membership, NetworkMember } from '@/data/records/membership';
 import { useSelectorMembershipRealByOrganizationIdAndUserIdInRoute } from '@/data/selectors/memberships';
 import { CompanyLoadGate } from '@/features/community/frames/CompanyLoadGate';
 import { MemberLoadGate } from '@/features/community/frames/MemberLoadGate';
-import { MembershipCompanyLoadGate } from '@/features/membership/frames/MembershipCompanyLoadGate';
 import { MembershipLoadGate } from '@/features/membership/frames/MembershipLoadGate';
+import { OwnCompanyLoadGate } from '@/features/membership/frames/OwnCompanyLoadGate';
 import { hasBalanceLeft } from '@/features/membership/rules/hasBalanceLeft';
 import {
   isMembershipCompanyPaymentsPermission,
@@ -72,12 +72,12 @@ export function PayerLoadGate({ owner, topic, unavailableText, children }: Payer
       );
     case 'ownCompany':
       return (
-        <MembershipCompanyLoadGate
+        <OwnCompanyLoadGate
           unavailableText={unavailableText}
           hasAccess={topic !== 'payments' || isMembershipCompanyPaymentsPermission({ membership })}
         >
           {showCompany}
-        </MembershipCompanyLoadGate>
+        </OwnCompanyLoadGate>
       );
     default:
       return (

@@ -15,7 +15,7 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { fetchTransactionCreditsCreate, fetchTransactionDayPassesCreate } from '../api/fetchTransactionCreate';
 import type { RequestedBalanceChange } from '../api/findTransaction';
 import type { LoadedPayer, PayerIds } from '../frames/PayerLoadGate';
-import { createBalanceChangeDefinition } from '../rules/balanceChangeDefinition';
+import { createBalanceChangeRequest } from '../rules/createBalanceChangeRequest';
 import { getBalanceChangeTypes } from '../rules/getBalanceChangeTypes';
 
 const amountLabels = defineMessages({
@@ -95,7 +95,7 @@ function ModalOrganizationCommunityBalance({ route }: ModalProps<BalanceParamete
 
   const kind = isCredits ? 'credits' : 'day_passes';
   const changeOnce = useSubmitOnce<RequestedBalanceChange, { amount: number }>({
-    ...createBalanceChangeDefinition({ intl, kind, isExpiring, companyRef, membershipRefOwner }),
+    ...createBalanceChangeRequest({ intl, kind, isExpiring, companyRef, membershipRefOwner }),
     send: async (sent, unconfirmedRequest) => {
       const { amount, description } = sent;
       const change = { companyRef, membershipRefOwner, organizationRef: organization.id, amount, description };

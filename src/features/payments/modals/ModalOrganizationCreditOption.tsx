@@ -5,7 +5,7 @@ import { getTaxNotice } from '@/data/money/taxes';
 import type { CreditOption } from '@/data/records/creditOption';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
-import { parseNumberFromString } from '@/data/texts/numbers';
+import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
 import { getPriceLabel } from '@/features/payments/rules/priceFields';
 import { getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
@@ -15,7 +15,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { changeCreditOption } from '../api/changeCreditOption';
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
-import { getGatewayWarning, getNumberInputText } from '../rules/priceFields';
+import { getGatewayWarning } from '../rules/priceFields';
 import { useIsPayableOnline } from '../sections/useIsPayableOnline';
 
 /** Creates or edits a credit package that a location sells. */

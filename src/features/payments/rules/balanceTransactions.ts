@@ -71,25 +71,25 @@ const createdByTexts = defineMessages({
   ticket: { defaultMessage: 'This ticket was purchased by {userName}.' },
 });
 
-const creditsChargedKind = {
+const creditsChargedTexts = {
   getLabel: createAdministratorLabelGetter(labelWords.charged),
   creatorNote: createdByTexts.creditsCharged,
 };
-const creditsGivenKind = {
+const creditsGivenTexts = {
   getLabel: createAdministratorLabelGetter(labelWords.added),
   creatorNote: createdByTexts.creditsGiven,
   isIncoming: true,
 };
-const renewalKind = { getLabel: createMessageLabelGetter(labelWords.added, labelWords.plan), isIncoming: true };
-const expirationKind = { getLabel: createMessageLabelGetter(labelWords.expired, labelWords.plan) };
-const deskBooking = { getLabel: getDeskLabel, creatorNote: createdByTexts.booking };
+const renewalTexts = { getLabel: createMessageLabelGetter(labelWords.added, labelWords.plan), isIncoming: true };
+const expirationTexts = { getLabel: createMessageLabelGetter(labelWords.expired, labelWords.plan) };
+const deskBookingTexts = { getLabel: getDeskLabel, creatorNote: createdByTexts.booking };
 
-const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType, TransactionTexts> = {
+const textsByTransactionType: Record<TransactionCreditsType | TransactionDayPassesType, TransactionTexts> = {
   TRANSACTION_CREDITS_TYPE_BOOKING: { getLabel: getRoomLabel, creatorNote: createdByTexts.booking },
   TRANSACTION_CREDITS_TYPE_BOOKING_REFUND: { getLabel: getRoomRefundLabel, isIncoming: true },
-  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: creditsChargedKind,
-  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsChargedKind,
-  TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBooking,
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_EXPIRING: creditsChargedTexts,
+  TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsChargedTexts,
+  TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBookingTexts,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND: {
     getLabel: createMessageLabelGetter(labelWords.canceledBooking),
     isIncoming: true,
@@ -99,21 +99,21 @@ const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType
     getLabel: createMessageLabelGetter(labelWords.canceledTickets),
     isIncoming: true,
   },
-  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
-  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalKind,
+  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationTexts,
+  TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalTexts,
   TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION: { getLabel: getPurchaseLabel, isIncoming: true },
   TRANSACTION_CREDITS_TYPE_SERVICE_APPLICATION: { getLabel: getProductLabel, creatorNote: createdByTexts.product },
-  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: creditsGivenKind,
-  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGivenKind,
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_EXPIRING: creditsGivenTexts,
+  TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGivenTexts,
 
   TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING: {
     getLabel: createAdministratorLabelGetter(labelWords.charged),
     creatorNote: createdByTexts.dayPassesCharged,
   },
-  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING: deskBooking,
+  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING: deskBookingTexts,
   TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: createMessageLabelGetter(labelWords.canceledBooking) },
-  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationKind,
-  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalKind,
+  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationTexts,
+  TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalTexts,
   TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: {
     getLabel: createAdministratorLabelGetter(labelWords.added),
     creatorNote: createdByTexts.dayPassesGiven,
@@ -122,9 +122,9 @@ const transactionKinds: Record<TransactionCreditsType | TransactionDayPassesType
 };
 
 /** The server may use types that this version of the app doesn't support. They get a general label. */
-const getTransactionKind = (type: string): TransactionTexts =>
-  Object.hasOwn(transactionKinds, type)
-    ? transactionKinds[type as keyof typeof transactionKinds]
+const getTransactionTexts = (type: string): TransactionTexts =>
+  Object.hasOwn(textsByTransactionType, type)
+    ? textsByTransactionType[type as keyof typeof textsByTransactionType]
     : { getLabel: createMessageLabelGetter(labelWords.transaction) };
 
 export const isCreditsTransaction = (transaction: { type: string }): transaction is TransactionCredits =>
@@ -134,14 +134,14 @@ export const isDayPassesTransaction = (transaction: { type: string }): transacti
   transaction.type.startsWith('TRANSACTION_DAY_PASSES_');
 
 export const getBalanceTransactionLabel = (intl: IntlShape, transaction: BalanceTransaction): string =>
-  getTransactionKind(transaction.type).getLabel(intl, transaction);
+  getTransactionTexts(transaction.type).getLabel(intl, transaction);
 
 /** Whether another user has created the booking, and this transaction only extends it. */
 const isExtensionByOtherUser = ({ roomBooking, userCreatedBy }: BalanceTransaction) =>
   roomBooking?.userCreator !== undefined && roomBooking.userCreator.id !== userCreatedBy?.id;
 
 export const getBalanceTransactionNote = (transaction: BalanceTransaction) =>
-  isExtensionByOtherUser(transaction) ? undefined : getTransactionKind(transaction.type).creatorNote;
+  isExtensionByOtherUser(transaction) ? undefined : getTransactionTexts(transaction.type).creatorNote;
 
 export const isBalanceTransactionIncoming = ({ status, type }: BalanceTransaction) =>
-  Boolean(getTransactionKind(type).isIncoming) && !isUnpaid({ status });
+  Boolean(getTransactionTexts(type).isIncoming) && !isUnpaid({ status });

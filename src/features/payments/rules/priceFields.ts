@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import { isPriceNon0Valid } from '@/data/forms/validation';
 import { getCurrencySymbolByCurrencyCode } from '@/data/money/prices';
-import { parseNumberFromString } from '@/data/texts/numbers';
+import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
 
 /** Form values for the price of an item that is sold for credits, money or both. */
 export interface PriceValues {
@@ -25,10 +25,6 @@ interface StoredPrices extends PriceSwitches {
   priceCredits?: number;
   priceMoney?: number;
 }
-
-/** Converts a number to the text of its field, which is empty if there is no number. */
-export const getNumberInputText = (number: number | null | undefined) =>
-  typeof number === 'number' ? String(number) : '';
 
 /** Returns the initial values of the price fields: those of the record, or the defaults for a new one. */
 export const getPriceValues = (

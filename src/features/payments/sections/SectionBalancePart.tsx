@@ -5,8 +5,8 @@ import { ListItemStepper } from '@/ui/inputs/ListItemStepper';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SectionGroup, type SectionGroupProps } from '@/ui/sections/SectionGroup';
 import type { LoadedPayer } from '../frames/PayerLoadGate';
-import { createBalanceChangeDefinition } from '../rules/balanceChangeDefinition';
 import { balances, getDefaultChargeAmount } from '../rules/balances';
+import { createBalanceChangeRequest } from '../rules/createBalanceChangeRequest';
 import { useRefetchPayer } from './useRefetchPayer';
 
 const modalsByBalance = {
@@ -62,7 +62,7 @@ export function SectionBalancePart({
   const texts = modalsByBalance[kind];
   const isCompany = ids.companyRef !== undefined;
 
-  useUnconfirmedRequestAlert(createBalanceChangeDefinition({ ...ids, intl, kind, isExpiring }));
+  useUnconfirmedRequestAlert(createBalanceChangeRequest({ ...ids, intl, kind, isExpiring }));
   const refresh = useRefetchPayer(ids);
   const parameters = {
     ...ids,

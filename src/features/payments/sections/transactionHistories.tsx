@@ -1,6 +1,6 @@
 import { defineMessages } from 'react-intl';
 import type { FetchPage } from '@/data/api/createPageFetcher';
-import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
+import type { PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import {
   fetchTransactionsCreditsGet,
   fetchTransactionsDayPassesGet,
@@ -13,7 +13,7 @@ import { ListButtonTransaction } from './ListButtonTransaction';
 
 const createTransactionHistory = (
   fetchPage: FetchPage<AnyTransaction, TransactionFilters>,
-): HistoryListDefinition<AnyTransaction, TransactionFilters> => ({
+): PaginatedListDefinition<AnyTransaction, TransactionFilters> => ({
   fetchPage,
   sort: getSortedBalanceHistoryByDate,
   renderRow: (transaction) => <ListButtonTransaction transaction={transaction} />,

@@ -5,7 +5,7 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PaymentMethodSetup } from '@/data/records/paymentMethod';
 import { useSelectorNetworkPaymentUrl } from '@/data/selectors/network';
-import { notificationAsyncSuccess } from '@/ui/device/haptics';
+import { notificationAsyncSuccess } from '@/platform/haptics';
 import { fetchSetupCreate } from '../api/paymentMethods';
 import { windowOpenPayment } from '../checkout/windowOpenPayment';
 import { getSetupUrlByPaymentMethodType } from '../rules/paymentPages';

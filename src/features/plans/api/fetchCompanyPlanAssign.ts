@@ -5,11 +5,11 @@ import { postIdempotent } from '@/data/api/requests';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import type { Subscription } from '@/data/records/subscription';
 import { FETCH_COMPANY_PLAN_ASSIGN_SUCCESS } from '@/data/store/actions/companies';
-import { getPlanAssignBody } from './getPlanAssignBody';
+import { getPlanAssignmentBody } from './getPlanAssignmentBody';
 
 const assignPlanThunk = createApiThunk({
   request: ({ companyId, ...terms }: Subscription & { companyId: string }) =>
-    postIdempotent(path`/companies/v1.1/${companyId}/plan/assign`, getPlanAssignBody(terms)),
+    postIdempotent(path`/companies/v1.1/${companyId}/plan/assign`, getPlanAssignmentBody(terms)),
   success: FETCH_COMPANY_PLAN_ASSIGN_SUCCESS,
   meta: ({ companyId }) => ({ companyId }),
 });

@@ -6,11 +6,11 @@ import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Membership } from '@/data/records/membership';
 import type { Subscription } from '@/data/records/subscription';
 import { FETCH_MEMBERSHIP_PLAN_ASSIGN_SUCCESS } from '@/data/store/actions/memberships';
-import { getPlanAssignBody } from './getPlanAssignBody';
+import { getPlanAssignmentBody } from './getPlanAssignmentBody';
 
 const assignPlanThunk = createApiThunk({
   request: ({ membershipId, ...terms }: Subscription & { membershipId: Membership['id'] }) =>
-    postIdempotent(path`/memberships/v1.3/${membershipId}/plan/assign`, getPlanAssignBody(terms)),
+    postIdempotent(path`/memberships/v1.3/${membershipId}/plan/assign`, getPlanAssignmentBody(terms)),
   success: FETCH_MEMBERSHIP_PLAN_ASSIGN_SUCCESS,
 });
 

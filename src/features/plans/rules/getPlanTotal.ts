@@ -22,10 +22,10 @@ interface PlanTotalOptions extends Partial<Pick<Organization, 'taxEnabled' | 'ta
 
 /** Returns the footer for the price in a subscription form: the total price, when it applies and how it is invoiced. */
 export function getPlanTotal(typed: PlanTotalOptions): string | undefined {
-  return [getTotal(typed), getInvoiceNote(typed)].filter(Boolean).join('\n') || undefined;
+  return [formatPlanTotal(typed), getInvoiceNote(typed)].filter(Boolean).join('\n') || undefined;
 }
 
-function getTotal({
+function formatPlanTotal({
   currencyCode,
   intl,
   planAddons,

@@ -3,7 +3,7 @@ import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
 import type { PollingState } from '@/data/hooks/usePolling';
 import type { Organization } from '@/data/records/organization';
 import { useUnconfirmedPurchaseAlert } from '@/features/payments/checkout/useUnconfirmedPurchaseAlert';
-import { selectionAsync } from '@/ui/device/haptics';
+import { selectionAsync } from '@/platform/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { useRoomPurchaseDefinition } from '../sections/useRoomPurchaseDefinition';

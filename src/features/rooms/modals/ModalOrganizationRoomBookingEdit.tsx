@@ -25,7 +25,7 @@ import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
 import { isRoomBookingDateDisabled } from '../rules/bookingDays';
 import { getBookingFormValues, getLockedTimes } from '../rules/bookingEdit';
 import { getEditablePriceField, getPriceChangeNotice, getPriceEstimate } from '../rules/bookingEditPrice';
-import { getCandidates, getInviteeOptions } from '../rules/bookingPeople';
+import { getAttendeeCandidates, getInviteeOptions } from '../rules/bookingPeople';
 import type { BookingRange } from '../rules/bookingRange';
 import { BookingTitleInput } from '../sections/BookingTitleInput';
 import { MultiselectInvitees } from '../sections/MultiselectInvitees';
@@ -116,7 +116,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
       <MultiselectInvitees
         invitees={getInviteeOptions({
           booker: memberships.find(({ user }) => user?.id === userOwner?.id),
-          candidates: getCandidates({ booking, membership, memberships }),
+          candidates: getAttendeeCandidates({ booking, membership, memberships }),
           intl,
           membership,
           organization,

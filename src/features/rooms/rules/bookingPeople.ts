@@ -62,7 +62,7 @@ export function getInviteeOptions({
 /**
  * Returns the users from whom attendees can be selected: members, if the viewer can see them, and current attendees.
  */
-export function getCandidates({
+export function getAttendeeCandidates({
   booking,
   membership,
   memberships,

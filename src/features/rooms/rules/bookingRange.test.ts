@@ -1,6 +1,6 @@
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
-import { getBookingLimits, getRangeForDay, getRangeForEnd, getRangeForStart } from './bookingRange';
+import { getBookingLimits, getRangeOnDay, getRangeWithEnd, getRangeWithStart } from './bookingRange';
 
 const organization = {
   timezoneId: 'Europe/Berlin',
@@ -22,36 +22,36 @@ const range = { from: at(10), to: at(11) };
 test.each([
   [
     'keeps the end when the new start is within the limits',
-    getRangeForStart(range, at(10, 15), member),
+    getRangeWithStart(range, at(10, 15), member),
     [at(10, 15), at(11)],
   ],
   [
     'moves the end when the new start makes the booking too long',
-    getRangeForStart(range, at(8, 30), member),
+    getRangeWithStart(range, at(8, 30), member),
     [at(8, 30), at(10, 30)],
   ],
-  ['moves the end when the new start is after it', getRangeForStart(range, at(12), member), [at(12), at(12, 45)]],
-  ['allows admins to book a single step', getRangeForStart(range, at(10, 45), admin), [at(10, 45), at(11, 15)]],
-  ['allows admins to exceed the maximum duration', getRangeForStart(range, at(8), admin), [at(8), at(11)]],
-  ['keeps a new end that is between two steps', getRangeForEnd(range, at(10, 45), member), [at(10), at(10, 45)]],
+  ['moves the end when the new start is after it', getRangeWithStart(range, at(12), member), [at(12), at(12, 45)]],
+  ['allows admins to book a single step', getRangeWithStart(range, at(10, 45), admin), [at(10, 45), at(11, 15)]],
+  ['allows admins to exceed the maximum duration', getRangeWithStart(range, at(8), admin), [at(8), at(11)]],
+  ['keeps a new end that is between two steps', getRangeWithEnd(range, at(10, 45), member), [at(10), at(10, 45)]],
   [
     'moves the start when the new end makes the booking too long',
-    getRangeForEnd(range, at(13), member),
+    getRangeWithEnd(range, at(13), member),
     [at(11), at(13)],
   ],
   [
     'moves the start when the new end is too early, but not before opening time',
-    getRangeForEnd({ from: at(8), to: at(9) }, at(8, 30), member),
+    getRangeWithEnd({ from: at(8), to: at(9) }, at(8, 30), member),
     [at(8), at(8, 30)],
   ],
   [
     'corrects a new end that is too early when the start is locked',
-    getRangeForEnd(range, at(10, 30), member, true),
+    getRangeWithEnd(range, at(10, 30), member, true),
     [at(10), at(10, 45)],
   ],
   [
     'keeps the local time when moving a booking to another day, even if clocks change in between',
-    getRangeForDay(
+    getRangeOnDay(
       range,
       { year: 2026, month: 10, day: 2 },
       { length: HOUR, membership: undefined, organization, room },
@@ -67,7 +67,7 @@ test('books a whole-day room from opening to closing time, including on the day 
   expect(limits).toMatchObject({ isWholeDay: true, minimum: 10 * HOUR, opening: at(8), closing: at(18) });
   expect(limitsOf(ADMIN_ROLE_TYPE, { minimumTime: 1440 })).toMatchObject({ isWholeDay: false, minimum: HOUR / 2 });
 
-  const moved = getRangeForDay(
+  const moved = getRangeOnDay(
     { from: at(0), to: at(24) },
     { year: 2026, month: 9, day: 25 },
     {

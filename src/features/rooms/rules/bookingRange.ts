@@ -63,7 +63,7 @@ export function getBookingLimits(
 }
 
 /** Changes the start of a booking. The end only moves if the booking would be too short or too long. */
-export function getRangeForStart(
+export function getRangeWithStart(
   { to }: BookingRange,
   from: number,
   { minimum, maximum }: BookingLimits,
@@ -75,7 +75,7 @@ export function getRangeForStart(
  * Changes the end of a booking. If the booking would be too short or too long, its start moves, but not before opening
  * time. If the start is fixed, the end is corrected instead. Neither applies to admins.
  */
-export function getRangeForEnd(
+export function getRangeWithEnd(
   { from }: BookingRange,
   to: number,
   { isAdmin, minimum, maximum, opening }: BookingLimits,
@@ -88,7 +88,7 @@ export function getRangeForEnd(
 }
 
 /** Moves a booking to another day, at the same local time. Bookings of whole-day rooms cover the new opening hours. */
-export function getRangeForDay(
+export function getRangeOnDay(
   { from }: BookingRange,
   { year, month, day }: DateObject,
   { length, ...booked }: BookingLimitsOptions & { length: number },

@@ -85,7 +85,7 @@ test('keeps the minimum below the maximum duration, and rejects a minimum shorte
   expect(['15', '30', '60', ''].map(isValid)).toEqual([false, true, true, false]);
 });
 
-test('ignores hidden prices when validating the form and checking whether a room is free', () => {
+test('ignores hidden prices when validating the form and checking whether a room is free of charge', () => {
   const forCredits = { ...getRoomValues(organization), isMoneyEnabled: false, priceCredits: ' ' };
   const withoutCredits = { ...organization, creditsEnabled: false };
   expect([forCredits, { ...forCredits, isCreditsEnabled: false }].map(isFree)).toEqual([false, true]);

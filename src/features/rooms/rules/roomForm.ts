@@ -11,14 +11,8 @@ import {
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
 import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
-import { parseNumberFromString } from '@/data/texts/numbers';
-import {
-  getNumberInputText,
-  getPricesToSave,
-  getPriceValidators,
-  getPriceValues,
-  isFree,
-} from '@/features/payments/rules/priceFields';
+import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
+import { getPricesToSave, getPriceValidators, getPriceValues, isFree } from '@/features/payments/rules/priceFields';
 
 /** Returns a duration in minutes as text. Blank if it is no longer offered. */
 const getDurationOption = (minutes: number) =>

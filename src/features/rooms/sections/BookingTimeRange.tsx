@@ -3,7 +3,7 @@ import { formatTime, getTimeConfig } from '@/data/dates/dateFormats';
 import { getTimezoneOffset } from '@/data/dates/timeZones';
 import type { Organization } from '@/data/records/organization';
 import type { Room } from '@/data/records/room';
-import { type BookingLimits, type BookingRange, getRangeForEnd, getRangeForStart } from '../rules/bookingRange';
+import { type BookingLimits, type BookingRange, getRangeWithEnd, getRangeWithStart } from '../rules/bookingRange';
 import { TimePicker } from './TimePicker';
 import { TimeRangeWrapper } from './TimeRangeWrapper';
 
@@ -51,7 +51,7 @@ export function BookingTimeRange({
           minimumTime={limits.opening}
           maximumTime={limits.closing - limits.minimum}
           isDisabled={isStartDisabled || limits.isWholeDay}
-          onChange={(from) => onChange(getRangeForStart(range, from, limits))}
+          onChange={(from) => onChange(getRangeWithStart(range, from, limits))}
         />
       }
       childEnds={
@@ -62,7 +62,7 @@ export function BookingTimeRange({
           minimumTime={earliestEnd ?? range.from + limits.minimum}
           maximumTime={Math.min(range.from + limits.maximum, limits.closing)}
           isDisabled={isEndDisabled || limits.isWholeDay}
-          onChange={(to) => onChange(getRangeForEnd(range, to, limits, isStartDisabled))}
+          onChange={(to) => onChange(getRangeWithEnd(range, to, limits, isStartDisabled))}
         />
       }
     />

@@ -11,7 +11,7 @@ import { BookingDatePicker } from '@/features/bookings/sections/BookingDatePicke
 import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getBookingRange, type LockedTimes } from '../rules/bookingEdit';
-import { type BookingRange, getBookingLimits, getRangeForDay } from '../rules/bookingRange';
+import { type BookingRange, getBookingLimits, getRangeOnDay } from '../rules/bookingRange';
 import { getRoomBookingTimeEditingNotice } from '../rules/refundPolicy';
 import { BookingTimeRange } from './BookingTimeRange';
 
@@ -66,7 +66,7 @@ export function SectionBookingTimeChange({
         date={getDateObjectFromInTimezone({ date: range.from, timezoneId })}
         period={roomBookingPeriod}
         isDisabled={isStartLocked}
-        onChange={(day) => onChange(getRangeForDay(range, day, { length, membership, organization, room }))}
+        onChange={(day) => onChange(getRangeOnDay(range, day, { length, membership, organization, room }))}
       />
       <BookingTimeRange
         range={range}

@@ -8,7 +8,7 @@ import {
 } from '@/data/records/integration';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
-import { withNotSelectedItem } from '@/ui/inputs/selectItems';
+import { withEmptyItem } from '@/ui/inputs/selectItems';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchGoogleCalendarsGet } from '../api/fetchGoogleCalendarsGet';
 import type { RoomValues } from '../rules/roomForm';
@@ -49,7 +49,7 @@ export function SectionCalendarSync({ form }: { form: Form<RoomValues> }) {
         label="Google Calendar"
         isDisabled={!isConnected}
         load={calendars}
-        items={withNotSelectedItem(
+        items={withEmptyItem(
           intl,
           calendars.response?.map((calendar) => ({ key: calendar.id, value: calendar.id, label: calendar.title })),
         )}

@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { RoomBooking } from '@/data/records/roomBooking';
-import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
+import type { PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { fetchRoomBookingsGet } from '../api/fetchRoomBookingsGet';
 import { ListButtonRoomBooking } from './ListButtonRoomBooking';
 
-export const roomBookingHistory: HistoryListDefinition<RoomBooking, { networkRef: string; userRef: string }> = {
+export const roomBookingHistory: PaginatedListDefinition<RoomBooking, { networkRef: string; userRef: string }> = {
   fetchPage: fetchRoomBookingsGet,
   renderRow: (roomBooking) => <ListButtonRoomBooking roomBooking={roomBooking} />,
   refetchesOnReturn: true,

@@ -1,13 +1,8 @@
 import { isStringFilled, isTaxRateValid } from '@/data/forms/validation';
 import type { Organization } from '@/data/records/organization';
 import type { ProductOption } from '@/data/records/product';
-import { parseNumberFromString } from '@/data/texts/numbers';
-import {
-  getNumberInputText,
-  getPricesToSave,
-  getPriceValidators,
-  getPriceValues,
-} from '@/features/payments/rules/priceFields';
+import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
+import { getPricesToSave, getPriceValidators, getPriceValues } from '@/features/payments/rules/priceFields';
 import { createTimeBasedId } from '@/platform/randomId';
 
 /** Returns the initial form values: those of the option, or the defaults of a new one. */

@@ -1,10 +1,10 @@
 import { defineMessages } from 'react-intl';
 import type { Order } from '@/data/records/order';
-import type { HistoryListDefinition } from '@/ui/pages/PageBodyPaginatedList';
+import type { PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { fetchProductOrdersGet, type OrderFilters } from '../api/fetchProductOrdersGet';
 import { ListButtonOrder } from './ListButtonOrder';
 
-export const orderHistory: HistoryListDefinition<Order, OrderFilters> = {
+export const orderHistory: PaginatedListDefinition<Order, OrderFilters> = {
   fetchPage: fetchProductOrdersGet,
   renderRow: (order) => <ListButtonOrder order={order} />,
   ...defineMessages({

@@ -7,7 +7,7 @@ import { TICKET_TYPE_ARRAY, type TicketType } from '@/data/records/ticket';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupTextarea } from '@/ui/inputs/SectionGroupTextarea';
-import { getSelectItems, NOT_SELECTED, withNotSelectedItem } from '@/ui/inputs/selectItems';
+import { getSelectItems, NOT_SELECTED, withEmptyItem } from '@/ui/inputs/selectItems';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
@@ -58,7 +58,7 @@ function ModalOrganizationSupportTicketCreate({ route }: NewTicketProps) {
         <SectionGroupSelect
           {...form.getSelectProps('type')}
           label={labelType}
-          items={withNotSelectedItem(intl, getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated))}
+          items={withEmptyItem(intl, getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated))}
           textError={intl.formatMessage({ defaultMessage: 'Select a {value}.' }, { value: labelType })}
         />
       )}

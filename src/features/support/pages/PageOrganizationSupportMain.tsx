@@ -17,7 +17,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useRequireSignIn } from '@/ui/navigation/useRequireSignIn';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { fetchTicketsGet } from '../api/fetchTicketsGet';
-import { BannerSupportManagers } from '../sections/BannerSupportManagers';
+import { BannerSelectSupportManagers } from '../sections/BannerSelectSupportManagers';
 import { NoTickets } from '../sections/NoTickets';
 import { TicketList } from '../sections/TicketList';
 import { useSupportManagersStatus } from '../sections/useSupportManagersStatus';
@@ -78,7 +78,7 @@ export default function PageOrganizationSupportMain({
             }}
             ListHeaderComponent={
               managers.isMissing && isStringTrimmedEmpty(search) ? (
-                <BannerSupportManagers onTap={selectManagers} />
+                <BannerSelectSupportManagers onTap={selectManagers} />
               ) : null
             }
             ListEmptyComponent={

@@ -1,7 +1,7 @@
 import type { IntlShape } from 'react-intl';
 import { compareDates } from '@/data/comparison/sorting';
 import { TICKET_STATUS_CLOSED, TICKET_STATUS_SOLVED, type Ticket } from '@/data/records/ticket';
-import { getSearchLabel, getSearchResults, getUserBasicInfo } from '@/data/texts/search';
+import { getSearchableText, getSearchResults, getUserBasicInfo } from '@/data/texts/search';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from './ticketLabels';
 
@@ -18,7 +18,7 @@ export const getSortedTickets = (tickets: Ticket[]): Ticket[] =>
 export function searchTickets(intl: IntlShape, tickets: Ticket[], search: string): Ticket[] {
   if (isStringTrimmedEmpty(search)) return tickets;
   return getSearchResults(tickets, search, ({ description, number, status, type, userAssignee, userRequester }) =>
-    getSearchLabel([
+    getSearchableText([
       description,
       `#${number}`,
       getTicketStatusTranslated(intl, status),

@@ -4,7 +4,7 @@ import { useMemberships } from '@/data/hooks/useMemberships';
 import type { Ticket } from '@/data/records/ticket';
 import { disambiguateNames, getUserFullNameOrDeleted } from '@/data/texts/names';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
-import { NOT_SELECTED, withNotSelectedItem } from '@/ui/inputs/selectItems';
+import { NOT_SELECTED, withEmptyItem } from '@/ui/inputs/selectItems';
 import { SectionLoadStatus } from '@/ui/sections/SectionLoadStatus';
 import { getAssigneeCandidates } from '../rules/getAssigneeCandidates';
 
@@ -31,7 +31,7 @@ export function SelectAssignee({
         {...field}
         isDisabled={isDisabled || (areMissing && load.isLoading)}
         withPhoto
-        items={withNotSelectedItem(
+        items={withEmptyItem(
           intl,
           disambiguateNames(
             candidates.map((user) => ({

@@ -1,0 +1,41 @@
+import type { ApiError } from '@/data/api/apiError';
+import { SignedOutError } from '@/data/api/session';
+import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
+import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
+import type { AppStore } from '@/data/store/createStore';
+import { buildSettings } from '@/platform/buildSettings';
+
+/** Resolves to the error, if any. */
+type ErrorPromise = Promise<ApiError | undefined>;
+
+let prefetchedNetwork: ErrorPromise | undefined;
+
+/** Starts the request before the first render. The next call of `fetchNetworkRecord` uses its response. */
+export function prefetchOperatorNetwork(store: AppStore): void {
+  prefetchedNetwork = requestOperatorNetwork(store);
+}
+
+/** Fetches the network's record. */
+export async function fetchOperatorNetwork(store: AppStore): ErrorPromise {
+  const ahead = prefetchedNetwork;
+  prefetchedNetwork = undefined;
+  const error = await ahead;
+  // The prefetched record may have been deleted after a crash.
+  return ahead && (error || hasOperatorNetwork(store)) ? error : requestOperatorNetwork(store);
+}
+
+const hasOperatorNetwork = (store: AppStore) => Boolean(store.getState().networkReducers.network);
+
+async function requestOperatorNetwork(store: AppStore): ErrorPromise {
+  const { networkId } = buildSettings;
+  // On the first start, also fetch the locations, because the first page would only request them after this response.
+  if (!hasOperatorNetwork(store))
+    store.dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
+  try {
+    await store.dispatch(fetchNetworkGet({ networkId }));
+    return undefined;
+  } catch (error) {
+    // The session expired during the request, so its response was discarded: send the request again.
+    return error instanceof SignedOutError ? requestOperatorNetwork(store) : (error as ApiError);
+  }
+}
