@@ -47,11 +47,14 @@ test("an administrator can't edit a form while its photo uploads, and it is save
   const name = page.getByLabel('First Name');
   await name.fill('Anne');
   await tapButton(page, 'Save');
+  await expect(page.getByRole('button', { name: 'Save', exact: true })).toHaveAttribute('aria-busy', 'true');
   await name.tap({ force: true });
   await page.keyboard.type('x');
   await expect(name).toHaveValue('Anne');
   await page.getByRole('link', { name: 'Go Back' }).tap();
   await expect(name).toBeHidden();
+  await page.getByRole('button', { name: 'Name, Phone Number, About' }).tap();
+  await expect(name).toHaveValue('Anne');
   expect(findUser()?.name).toBe('Anna');
 
   finishUpload();

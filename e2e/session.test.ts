@@ -143,6 +143,9 @@ test("an administrator's draft is restored after their session has expired, unti
   await expect(description).toHaveValue('It starts at five.');
   await page.goBack();
   await tapButton(page, 'Create');
+  await expect(description).toHaveValue('It starts at five.');
+  await page.getByRole('link', { name: 'Go Back' }).tap();
+  await tapButton(page, 'Create');
   await expect(description).toHaveValue('');
 });
 

@@ -122,7 +122,12 @@ beforeEach(async () => {
   };
 });
 
-test.each(changes)('saving %s keeps concurrent changes by other users', async (list, change, own, other) => {
+test.each(changes)('saving %s succeeds after a lost response, and keeps changes by other users', async (...row) => {
+  const [list, change, own, other] = row;
+  afterSending = () => {
+    afterSending = () => undefined;
+    throw new TypeError('Network request failed');
+  };
   const record = (server.data[list] as Record<string, unknown>[]).find(
     (each) =>
       (each.organizationRef ?? each.id) === 'harbor-pier' &&

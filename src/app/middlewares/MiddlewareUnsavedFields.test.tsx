@@ -223,7 +223,7 @@ test("does not merge a text with the user's own earlier version whose response w
   expect(company.notes).toBe('a slip');
   await leave();
   expect(company.notes).toBe('old');
-  expect(saved).toEqual(['a slip', 'old']);
+  expect(saved).toEqual(['a slip', 'a slip', 'old']);
 });
 
 test('saves a text after the session has expired only when the same user signs in again', async () => {

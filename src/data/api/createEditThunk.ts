@@ -1,7 +1,7 @@
 import { isEquivalent } from '@/data/comparison/equivalence';
 import { applyEdits, createEdits, getChangedFields, pickFields } from '@/data/forms/edits';
 import { mergeTexts } from '@/data/texts/mergeTexts';
-import { type ApiError, getErrorWithFields } from './apiError';
+import { type ApiError, getErrorWithFields, isOutcomeUnknown } from './apiError';
 import type { ThunkCreator } from './createApiThunk';
 import { throwIfChanged } from './createThunkWithConflictCheck';
 import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
@@ -66,7 +66,8 @@ export const createMutualDependencies = <const Name extends string>(...names: Na
 /**
  * Creates a call that applies an edit to the latest version of the record, so that other users' changes stay. Fails if
  * another user has changed a field that the edit depends on (see `MergeRules`), or the same text: then `getTextConflict`
- * returns both versions. Edits of the same record are saved one after the other.
+ * returns both versions. If the response gets lost, saves once more, which changes nothing if the edit has arrived. Edits
+ * of the same record are saved one after the other.
  */
 export const createEditThunk =
   <Name extends string, Fetched extends { [_ in Name]: object }, Ids extends object, Result>(
@@ -82,8 +83,9 @@ export const createEditThunk =
   ({ opened, edited, draft, check, ...ids }) =>
   (dispatch) => {
     const subject = `${name} ${JSON.stringify(ids)}`;
-    const ownKey = `${captureSession().userRef} ${subject}`;
-    return runSequentially(subject, async () => {
+    const session = captureSession();
+    const ownKey = `${session.userRef} ${subject}`;
+    const save = async (isRetry = false): Promise<Result> => {
       const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
       // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
       const sent = getUnconfirmedRequestsBySubject(subject).map((unconfirmedRequest) => ({
@@ -98,13 +100,20 @@ export const createEditThunk =
       const changed = { ...current, ...merged.changes };
       await check?.(current, changed);
       const unconfirmedRequest = storeUnconfirmedRequest(subject, stringifyTrimmed(edited), { draft });
-      const result = await trackOutcome(
-        unconfirmedRequest,
-        dispatch(update({ ...ids, ...merged, [name]: changed } as never)),
-      );
-      lastSavedValues.set(ownKey, { ...lastSavedValues.get(ownKey), ...edited });
-      return result;
-    });
+      try {
+        const result = await trackOutcome(
+          unconfirmedRequest,
+          dispatch(update({ ...ids, ...merged, [name]: changed } as never)),
+        );
+        lastSavedValues.set(ownKey, { ...lastSavedValues.get(ownKey), ...edited });
+        return result;
+      } catch (error) {
+        if (isRetry || session.hasEnded() || !isOutcomeUnknown(error)) throw error;
+        // The server may have saved the edit although the response got lost.
+        return save(true);
+      }
+    };
+    return runSequentially(subject, save);
   };
 
 /** The last saved values of each record, to distinguish the user's own texts from other users' changes. */

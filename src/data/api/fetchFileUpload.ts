@@ -17,7 +17,7 @@ export async function fetchFileUpload({ uploadUrl, uploadUrlFields }: UploadTarg
   if (status === 204) return;
 
   if (getXmlElementText(text, 'Code') !== 'EntityTooLarge')
-    throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });
+    throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR, status });
   const limit = getXmlElementText(text, 'MaxSizeAllowed');
   throw getErrorWithFields({ type: EXCEPTION_FILE_TOO_LARGE, maxSize: limit ? getBytes(Number(limit)) : undefined });
 }

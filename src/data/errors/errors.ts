@@ -50,9 +50,14 @@ export function getErrorMessage(error: unknown, intl: IntlShape): string {
 export const getLoadErrorText = (error: ApiError | undefined, intl: IntlShape, connectionErrorText?: string): string =>
   (hasNoResponse(error) && connectionErrorText) || getErrorMessage(error, intl);
 
-export function getAlertErrorOptions(error: unknown, intl: IntlShape): AlertOptions {
+/** Pass a `title` that names what has failed if the user may have left its page in the meantime. */
+export function getAlertErrorOptions(
+  error: unknown,
+  intl: IntlShape,
+  title = intl.formatMessage({ id: 'alert-error-title', defaultMessage: 'Error' }),
+): AlertOptions {
   return {
-    title: intl.formatMessage({ id: 'alert-error-title', defaultMessage: 'Error' }),
+    title,
     text: getErrorMessage(error, intl),
   };
 }

@@ -1,4 +1,4 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContainerRefContext, NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
@@ -151,6 +151,26 @@ test('submits once on a double tap, and shows an alert if the request fails', as
     title: 'Error',
     text: 'Another booking already exists at the same time.',
   });
+});
+
+test('an alert names the screen whose request has failed if the user has left it', async () => {
+  const { open, request } = createRequests<void>();
+  let title = 'Edit Plan';
+  const navigation = { getCurrentOptions: () => ({ title }) } as never;
+  const { result } = renderHook(() => useSubmit(request), {
+    wrapper: ({ children }) => (
+      <NavigationContainerRefContext value={navigation}>{wrapper({ children })}</NavigationContainerRefContext>
+    ),
+  });
+  const getAlertTitle = async (request: number) => {
+    await open[request]?.fail(new TypeError('Network request failed'));
+    return jest.mocked(showAlert).mock.lastCall?.[0].title;
+  };
+  await act(async () => void result.current.submit());
+  expect(await getAlertTitle(0)).toBe('Error');
+  await act(async () => void result.current.submit());
+  title = 'Plans';
+  expect(await getAlertTitle(1)).toBe('Edit Plan');
 });
 
 test('does not call `onSuccess` if the component has unmounted during the request', async () => {

@@ -64,15 +64,16 @@ export function useInitialDraft<Content>() {
 }
 
 /**
- * Action that React Navigation dispatches when the user swipes a dialog away. The close button dispatches the other of
- * these two actions. In browsers, both the back gesture and the close button dispatch `GO_BACK`.
+ * Action that React Navigation dispatches when the user swipes a dialog away, or taps the back button of Android or the
+ * browser. The close button dispatches the other of these two actions.
  */
-const closeGestureAction = Platform.select({ ios: 'POP', android: 'GO_BACK' });
+const closeGestureAction = Platform.select({ ios: 'POP', default: 'GO_BACK' });
 
 /**
  * Stores the draft of a dialog until it was sent, or until the user closes the dialog with its close button. A swipe, a
  * push notification, a link or the end of the session keeps the draft. Returns the function that sends it: if that fails
- * after the dialog was closed, the next dialog starts with the draft. While it is being sent, the next dialog starts empty.
+ * after the dialog was closed, the next dialog starts with the draft. While it is being sent, the next dialog doesn't
+ * restore it.
  */
 export function useDraftAutosave(draft: ReturnType<typeof findOrCreateDraft>, content: object | undefined) {
   const { key, userRef } = draft;

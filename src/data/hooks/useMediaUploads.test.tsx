@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { IntlProvider } from 'react-intl';
 import { SilentError } from '@/data/api/silentError';
-import { showAlert } from '@/platform/dialogs';
+import { showAlert, showConfirmation } from '@/platform/dialogs';
 import { uploadFile } from '@/platform/files';
 import { useMediaUploads } from './useMediaUploads';
 
 jest.mock('@/platform/files', () => ({ uploadFile: jest.fn() }));
-jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn(), showConfirmation: jest.fn() }));
 
-test('saving waits for all uploads, and fails if one of them fails while the form is open', async () => {
+test('saving waits for all uploads, and fails if one fails, or asks whether to retry if the form has closed', async () => {
   const uploads: ((status: number) => void)[] = [];
   jest
     .mocked(uploadFile)
@@ -82,8 +82,10 @@ test('saving waits for all uploads, and fails if one of them fails while the for
   await add('f');
   saved = getKeys();
   unmount();
+  jest.mocked(showConfirmation).mockResolvedValueOnce(true);
   await response(7, 500);
   await response(8, 204);
-  expect(await saved).toEqual(['stored', 'a', 'b', 'd', 'f']);
-  expect(showAlert).toHaveBeenCalledTimes(3);
+  await response(9, 204);
+  expect(await saved).toEqual(['stored', 'a', 'b', 'd', 'e', 'f']);
+  expect(showAlert).toHaveBeenCalledTimes(2);
 });

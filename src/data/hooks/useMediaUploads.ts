@@ -5,6 +5,7 @@ import { EXCEPTION_FILE_TOO_LARGE } from '@/data/api/exceptions';
 import { SilentError } from '@/data/api/silentError';
 import { type FetchUploadTarget, uploadMedia } from '@/data/api/uploadMedia';
 import { alertError, getAlertErrorOptions } from '@/data/errors/errors';
+import { sendWithRetry } from '@/data/errors/sendWithRetry';
 import type { Media } from '@/data/records/media';
 import {
   MEDIA_ITEM_STATE_FAILED,
@@ -39,8 +40,7 @@ export interface MediaUploadsOptions {
  * the list so that the user can retry, unless the file is too large.
  *
  * Call `getMedia` in the work of `useSubmit`: it retries failed uploads and waits for all of them. If one fails, the user
- * gets an alert, and `getMedia` throws a `SilentError`. If the form has closed by then, it returns the others, because the
- * user can't save the form again.
+ * gets an alert, and `getMedia` throws a `SilentError`. If the form has closed by then, the user can retry in that alert.
  */
 export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: MediaUploadsOptions) {
   const intl = useIntl();
@@ -50,11 +50,6 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   const latest = useRef(items);
   const picked = useRef(new Map<string, PickedMedia>());
   const waiting = useRef<PendingSave>(undefined);
-
-  const cancelSave = () => {
-    waiting.current?.reject(new SilentError());
-    waiting.current = undefined;
-  };
   const isMounted = useIsMounted();
 
   const change = (next: MediaItem[]) => {
@@ -90,13 +85,14 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
       });
       update(id, { key, url, state: MEDIA_ITEM_STATE_FINISHED });
     } catch (error) {
-      const isOpen = isMounted.current;
-      if (!isListed(id) || !(isOpen || waiting.current)) return;
-      if (isOpen) cancelSave();
+      if (!isListed(id)) return;
       const isTooLarge = (error as ApiError).type === EXCEPTION_FILE_TOO_LARGE;
       // If several uploads fail, show only one alert.
-      if (isTooLarge || !latest.current.some(isFailed)) alertError(getAlertErrorOptions(error, intl));
-      if (isTooLarge || !isOpen) remove({ id });
+      if (isMounted.current && (isTooLarge || !latest.current.some(isFailed)))
+        alertError(getAlertErrorOptions(error, intl));
+      waiting.current?.reject(isMounted.current ? new SilentError() : error);
+      waiting.current = undefined;
+      if (isTooLarge) remove({ id });
       else update(id, { state: MEDIA_ITEM_STATE_FAILED });
     }
   };
@@ -119,11 +115,15 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
   };
 
   const getMedia = () =>
-    new Promise<Media[]>((resolve, reject) => {
-      latest.current.filter(isFailed).forEach(retry);
-      if (latest.current.some(isUploading)) waiting.current = { resolve, reject };
-      else resolve(getUploadedMedia(latest.current));
-    });
+    sendWithRetry(
+      intl,
+      () =>
+        new Promise<Media[]>((resolve, reject) => {
+          latest.current.filter(isFailed).forEach(retry);
+          if (latest.current.some(isUploading)) waiting.current = { resolve, reject };
+          else resolve(getUploadedMedia(latest.current));
+        }),
+    );
 
   return {
     /** Items for display. New ones have the URL of the local file. */
@@ -140,7 +140,7 @@ export function useMediaUploads({ media = [], fetchTarget, isNewestFirst }: Medi
 
 interface PendingSave {
   resolve: (media: Media[]) => void;
-  reject: (error: SilentError) => void;
+  reject: (error: unknown) => void;
 }
 
 const isUploading = ({ state }: MediaItem) => state === MEDIA_ITEM_STATE_UPLOADING;

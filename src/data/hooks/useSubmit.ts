@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { NavigationContainerRefContext } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type ApiError, isInputRejected } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
@@ -28,9 +29,12 @@ interface SubmitOptions<Result> {
 const isPressEvent = (arg: unknown) => typeof arg === 'object' && arg !== null && 'nativeEvent' in arg;
 
 /**
- * Runs `work` when the user taps a button, and shows an alert if it fails. Only a double tap is ignored: one with the same
- * arguments. So rows can share a `submit`: the user can remove a second item while the first one is still being removed.
- * If only one tap may take effect, as when paying, disable the buttons while `isSubmitting`.
+ * Runs `work` when the user taps a button, and shows an alert if it fails. If the user has left the screen by then, the
+ * alert has the title of that screen, such as "Edit Plan".
+ *
+ * Only a double tap is ignored: one with the same arguments. So rows can share a `submit`: the user can remove a second
+ * item while the first one is still being removed. If only one tap may take effect, as when paying, disable the buttons
+ * while `isSubmitting`.
  *
  * The callbacks are called only while the screen is mounted.
  */
@@ -42,6 +46,8 @@ export function useSubmit<Args extends unknown[], Result>(
   const [runningCount, setRunningCount] = useState(0);
   const latest = useRef<unknown[]>(undefined);
   const isMounted = useIsMounted();
+  const navigation = useContext(NavigationContainerRefContext);
+  const getScreenTitle = () => (navigation?.getCurrentOptions() as { title?: string } | undefined)?.title;
 
   const succeed = (result: Result) => {
     if (isMounted.current) onSuccess?.(result);
@@ -49,24 +55,25 @@ export function useSubmit<Args extends unknown[], Result>(
     else refetchPages();
   };
 
-  const fail = (error: unknown) => {
+  const fail = (error: unknown, screenTitle?: string) => {
     if (error instanceof SilentError) return;
     refetchPages();
     if (onInputRejected && isInputRejected(error)) {
       if (isMounted.current) onInputRejected(error);
     } else if (onFailure && isMounted.current) onFailure(error);
-    else alertError(getAlertErrorOptions(error, intl));
+    else alertError(getAlertErrorOptions(error, intl, screenTitle === getScreenTitle() ? undefined : screenTitle));
   };
 
   const submit = async (...args: Args) => {
     const tap = args.filter((arg) => !isPressEvent(arg));
     if (isDeepEqual(latest.current, tap)) return;
     latest.current = tap;
+    const screenTitle = getScreenTitle() || undefined;
     setRunningCount((count) => count + 1);
     try {
       succeed(await work(...args));
     } catch (error) {
-      fail(error);
+      fail(error, screenTitle);
     }
     if (latest.current === tap) latest.current = undefined;
     setRunningCount((count) => count - 1);

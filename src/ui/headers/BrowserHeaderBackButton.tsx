@@ -1,4 +1,5 @@
 import { HeaderBackButton } from '@react-navigation/elements';
+import { StackActions } from '@react-navigation/native';
 import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack';
 import { useIntl } from 'react-intl';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -16,7 +17,7 @@ export function BrowserHeaderBackButton({ canGoBack, label: page, ...props }: Na
           ? intl.formatMessage({ defaultMessage: '{page}, back' }, { page })
           : intl.formatMessage({ defaultMessage: 'Go Back' })
       }
-      onPress={() => navigation.goBack()}
+      onPress={() => navigation.dispatch(StackActions.pop())}
     />
   );
 }

@@ -11,7 +11,7 @@ export function ModalHeaderButtons({ buttons }: { buttons: HeaderButton[] }) {
 
   return (
     <>
-      {buttons.map(({ icon, label, onTap, enabled }) =>
+      {buttons.map(({ icon, label, onTap, enabled, isLoading }) =>
         icon ? (
           <ActionIconAndroid
             key={label}
@@ -19,10 +19,17 @@ export function ModalHeaderButtons({ buttons }: { buttons: HeaderButton[] }) {
             iconNameAndroid={icon}
             color={theme.onSurface}
             isDisabled={enabled === false}
+            isLoading={isLoading}
             onTap={onTap}
           />
         ) : (
-          <ButtonContainedAndroid key={label} label={label} isDisabled={enabled === false} onTap={onTap} />
+          <ButtonContainedAndroid
+            key={label}
+            label={label}
+            isDisabled={enabled === false}
+            isLoading={isLoading}
+            onTap={onTap}
+          />
         ),
       )}
     </>

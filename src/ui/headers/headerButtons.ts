@@ -11,6 +11,8 @@ export interface HeaderButton {
   href?: string;
   /** False while the button's action is running, or while a form is invalid. */
   enabled?: boolean;
+  /** Only in modal screens: replaces the icon with a spinner, and disables the button. */
+  isLoading?: boolean;
   /** Only in page headers: moves the button into the overflow menu. Buttons without an icon are always there. */
   showInContextMenu?: boolean;
   /** Only in the overflow menu: highlights an entry such as "Delete". */

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { ButtonBigPrimary } from '@/ui/buttons/ButtonBigPrimary';
 import { ButtonBigWrapperWithPadding8 } from '@/ui/buttons/ButtonBigWrapperWithPadding8';
 import { HeaderForModals } from '@/ui/headers/HeaderForModals';
-import { getModalCloseButton, getModalSaveButton } from '@/ui/headers/headerButtons';
+import { getModalCloseButton, getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { InputAccessoryView } from '@/ui/inputs/InputAccessoryView';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -15,13 +15,18 @@ import { RestoredDraftNotice } from './RestoredDraftNotice';
 interface ModalFormProps {
   title: string;
   /** Result of `useForm` or `useRecordForm`. */
-  form: { isValid: boolean; validate: () => boolean; restoredDraft?: ComponentProps<typeof RestoredDraftNotice> };
+  form: {
+    isValid: boolean;
+    validate: () => boolean;
+    isNew?: boolean;
+    restoredDraft?: ComponentProps<typeof RestoredDraftNotice>;
+  };
   submit: { submit: () => void; isSubmitting: boolean };
   /** False while data that the form needs is loading. */
   isReady?: boolean;
   /** Shows a loading state instead of the fields. */
   isLoading?: boolean;
-  /** Creates the submit button in the header. */
+  /** Creates the submit button in the header: by default "Create" or "Save". */
   getButton?: typeof getModalSaveButton;
   /** Label of a submit button at the bottom of the screen, which replaces the one in the header. */
   labelSubmit?: string;
@@ -42,7 +47,7 @@ export function ModalForm({
   submit: { submit, isSubmitting },
   isReady = true,
   isLoading = false,
-  getButton = getModalSaveButton,
+  getButton,
   labelSubmit,
   notice,
   successContent,
@@ -50,6 +55,7 @@ export function ModalForm({
 }: ModalFormProps) {
   const intl = useIntl();
   const close = useCloseScreen();
+  const getSubmitButton = getButton ?? (form.isNew ? getModalCreateButton : getModalSaveButton);
   const enabled = form.isValid && isReady && !isLoading && !isSubmitting;
   const onTap = () => {
     if (form.validate()) submit();
@@ -72,7 +78,7 @@ export function ModalForm({
       <HeaderForModals
         titleText={title}
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        rightButtons={labelSubmit ? [] : [getButton({ intl, enabled, onTap })]}
+        rightButtons={labelSubmit ? [] : [getSubmitButton({ intl, enabled, isLoading: isSubmitting, onTap })]}
       />
       {successContent}
       {isLoading && <PageBodyLoading />}

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { getErrorWithFields } from '@/data/api/apiError';
 import { createEditThunk } from '@/data/api/createEditThunk';
 import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { setAppStore } from '@/data/api/session';
@@ -139,47 +140,51 @@ test('merges a text that another user has also changed, and saves the merged tex
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
+/** Returns a function that fails the next request and its retries, although the server has processed them. */
+function loseResponses() {
+  const error = new TypeError('Network request failed');
+  let fail = () => {};
+  afterSaving = () =>
+    new Promise((_, reject) => {
+      fail = () => {
+        afterSaving = () => Promise.reject(error);
+        reject(error);
+      };
+    });
+  return () => act(async () => fail());
+}
+
 test.each([
   ['stayed open', false, false],
   ['was closed', true, false],
   ['was closed while the request was in flight', true, true],
 ])('saves again without a conflict after a lost response when the form %s', async (_, isClosed, isLate) => {
   let form = open();
-  let fail = () => {};
-  afterSaving = () =>
-    new Promise((_, reject) => {
-      fail = () => reject(new TypeError('Network request failed'));
-    });
+  const fail = loseResponses();
   form.edit({ description: 'Paper is out.', title: 'Printers' });
   await form.save();
-  if (!isLate) await act(async () => fail());
+  if (!isLate) await fail();
   if (isClosed) {
     form.unmount();
     form = open(serverGuide);
     expect(form.hasRestoredDraft()).toBe(false);
   }
+  if (isLate) await fail();
   afterSaving = () => undefined;
   form.edit({ description: 'Paper is out. Sorry!', title: found.title });
-  const saving = form.save();
-  fail();
-  await saving;
+  await form.save();
   expect(serverGuide).toEqual({ ...found, description: 'Paper is out. Sorry!' });
   expect(mockClose).toHaveBeenCalledTimes(1);
 });
 
 test('restores the text of a closed form when saving fails, even if the form was reopened in the meantime', async () => {
-  let fail = () => {};
-  afterSaving = () =>
-    new Promise((_, reject) => {
-      fail = () => reject(new TypeError('Network request failed'));
-    });
+  const fail = loseResponses();
   const form = open();
   form.edit({ description: 'Paper is out.' });
   await form.save();
   close(form);
   const next = open();
-  expect(next.getValues()).toEqual(found);
-  await act(async () => fail());
+  await fail();
   close(next);
   const last = open();
   expect(last.getValues().description).toBe('Paper is out.');
@@ -216,8 +221,8 @@ function delayArrival() {
 }
 
 test.each([
-  ['without edits', {}, found],
-  ['with another text', { description: 'Ask Anna.' }, { ...found, description: 'Ask Anna.' }],
+  ['without edits', {}, 'Paper is out.'],
+  ['with another text', { description: 'Ask Anna.' }, 'Ask Anna.'],
 ])('a form that was reopened during a save keeps only its own edits afterwards (%s)', async (_, edited, expected) => {
   const arrive = delayArrival();
   const form = open();
@@ -227,9 +232,40 @@ test.each([
   const next = open();
   next.edit(edited);
   await arrive();
-  expect(next.getValues()).toEqual(expected);
   next.unmount();
-  expect(open().getValues()).toEqual(expected);
+  const last = open(serverGuide);
+  expect(last.getValues().description).toBe(expected);
+  expect(last.hasRestoredDraft()).toBe('description' in edited);
+});
+
+test.each([
+  ['saved', 'Big Printers'],
+  ['rejected', 'Printers'],
+])('a form that was reopened during a save keeps both edits, also if the first is %s later', async (outcome, title) => {
+  let respond = () => {};
+  afterSaving = () =>
+    new Promise<void>((resolve, reject) => {
+      respond = () => {
+        afterSaving = () => undefined;
+        // Another user changes the title as soon as it is saved.
+        serverGuide = outcome === 'saved' ? { ...serverGuide, title } : found;
+        if (outcome === 'saved') resolve();
+        else reject(getErrorWithFields({ status: 400 }));
+      };
+    });
+  const form = open();
+  form.edit({ title: 'Printers', description: 'Paper is out.' });
+  await form.save();
+  close(form);
+  const next = open();
+  expect(next.getValues()).toEqual({ ...found, title: 'Printers', description: 'Paper is out.' });
+
+  next.edit({ description: 'Paper is out. Ask Anna.' });
+  await next.save();
+  await act(async () => respond());
+  expect(serverGuide).toEqual({ ...found, title, description: 'Paper is out. Ask Anna.' });
+  close(next);
+  expect(open(serverGuide).hasRestoredDraft()).toBe(false);
 });
 
 test('discards the draft after saving, even if the user edited the text while the request was in flight', async () => {
@@ -299,6 +335,7 @@ test('creates a second record instead of changing the first when the user has di
     renderHook(
       () =>
         useRecordForm({
+          isNew: true,
           initialValues: { description: '' },
           validators: {},
           texts: ['description'],

@@ -37,6 +37,7 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
     },
   });
   const { form, submit } = useRecordForm({
+    isNew: true,
     initialValues: { comment: '' },
     validators: {},
     getFields: ({ comment }) => ({ benefitRef: benefit.id, comment }),

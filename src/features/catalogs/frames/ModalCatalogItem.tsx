@@ -6,7 +6,6 @@ import { useLoad } from '@/data/hooks/useLoad';
 import type { Organization } from '@/data/records/organization';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
@@ -62,6 +61,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const getCategoryId = (chosen: string) => (categories.find(({ id }) => id === chosen) ?? categories[0])?.id ?? chosen;
 
   const { form, submit, photoArea } = useRecordFormWithPhoto<Own & ItemValues, Partial<Item>, { payload: object }>({
+    isNew: !item,
     initialValues: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
     validators: { title: isStringFilled } as object,
     texts: ['description', 'templateEmail'],
@@ -90,7 +90,6 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
       form={form}
       submit={submit}
       isReady={Boolean(chosenCategoryId)}
-      getButton={item ? getModalSaveButton : getModalCreateButton}
     >
       <CoverUpload {...photoArea} />
       <SectionGroup>

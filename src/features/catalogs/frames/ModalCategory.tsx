@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { isStringFilled } from '@/data/forms/validation';
 import type { CatalogCategory, CatalogItem } from '@/data/selectors/catalogs';
 import { useAppDispatch } from '@/data/store/hooks';
-import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
@@ -31,6 +30,7 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
+    isNew: !category,
     initialValues: { title: category?.title ?? '' },
     validators: { title: isStringFilled },
     getFields: (values) => ({ organizationRef: category?.organizationRef ?? organizationId, ...values }),
@@ -48,7 +48,6 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
       title={intl.formatMessage(category ? texts.editCategory : texts.newCategory)}
       form={form}
       submit={submit}
-      getButton={category ? getModalSaveButton : getModalCreateButton}
     >
       <SectionGroup>
         <TextInputAndroid

@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { isStringFilled } from '@/data/forms/validation';
 import { useAppDispatch } from '@/data/store/hooks';
-import { getModalCreateButton } from '@/ui/headers/headerButtons';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
@@ -25,6 +24,7 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
   useTrackAmplitudePageOpenEvent('Community Company Create Opened');
 
   const { form, submit } = useRecordForm({
+    isNew: true,
     initialValues: { title: '' },
     validators: { title: isStringFilled },
     getFields: ({ title }) => ({ organizationRef: organizationId, title }),
@@ -37,12 +37,7 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
 
   const label = intl.formatMessage({ defaultMessage: 'Name' });
   return (
-    <ModalForm
-      title={intl.formatMessage({ defaultMessage: 'New Company' })}
-      form={form}
-      submit={submit}
-      getButton={getModalCreateButton}
-    >
+    <ModalForm title={intl.formatMessage({ defaultMessage: 'New Company' })} form={form} submit={submit}>
       <SectionGroupInput
         {...form.getFieldProps('title')}
         autoFocus

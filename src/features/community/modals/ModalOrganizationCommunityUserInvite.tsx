@@ -44,6 +44,7 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
     describe: ({ user }) => user?.email,
   });
   const { form, submit } = useRecordForm({
+    isNew: true,
     initialValues: {
       ...emptyPersonForm,
       isAdministrator: false,

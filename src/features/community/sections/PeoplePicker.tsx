@@ -53,7 +53,9 @@ export function PeoplePicker({ memberships, load, areMissing, isChosen, save }: 
     <>
       <HeaderForModals
         searchBar={{ onChange: setSearchValue }}
-        rightButtons={[getModalSaveButton({ intl, enabled: memberships.length > 0 && !isSubmitting, onTap: submit })]}
+        rightButtons={[
+          getModalSaveButton({ intl, enabled: memberships.length > 0, isLoading: isSubmitting, onTap: submit }),
+        ]}
       />
       <CheckboxList
         items={areMissing ? [] : people.filter(({ id }) => found.has(id))}

@@ -11,7 +11,6 @@ import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
-import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
@@ -34,6 +33,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const dispatch = useAppDispatch();
   const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
+    isNew: !desk,
     initialValues: getDeskValues(organization, desk),
     validators: getDeskValidators(organization),
     texts: ['description'],
@@ -69,7 +69,6 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
       form={form}
       submit={submit}
       isReady={!doorGroups.isLoading}
-      getButton={desk ? getModalSaveButton : getModalCreateButton}
     >
       <CoverUpload {...photoArea} />
       <SectionGroupSelect

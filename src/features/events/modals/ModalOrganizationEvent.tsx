@@ -11,7 +11,6 @@ import { getEventRefundLabel } from '@/features/bookings/rules/refunds';
 import { getPriceLabel, isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
-import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { DatePickerWithTime } from '@/ui/inputs/DatePickerWithTime';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { SectionConfirmationEmail } from '@/ui/inputs/SectionConfirmationEmail';
@@ -58,6 +57,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const confirmFreePrice = useConfirmFreePrice();
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
+    isNew: !event,
     initialValues: initial,
     validators: getEventValidators(organization),
     texts: ['description', 'confirmationEmailTemplate'],
@@ -102,7 +102,6 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
       }
       form={form}
       submit={submit}
-      getButton={event ? getModalSaveButton : getModalCreateButton}
     >
       <CoverUpload {...photoArea} />
       <SectionGroup footer={changeNotice}>

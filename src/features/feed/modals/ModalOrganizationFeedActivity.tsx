@@ -104,7 +104,9 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<NewActivityParamete
               })
         }
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
-        rightButtons={activity ? [getModalSaveButton({ intl, enabled: isReady, onTap: submit })] : []}
+        rightButtons={
+          activity ? [getModalSaveButton({ intl, enabled: isReady, isLoading: isSubmitting, onTap: submit })] : []
+        }
       />
       <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={footer}>
         <PageBodyScrollView contentContainerStyle={styles.content}>

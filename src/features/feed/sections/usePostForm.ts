@@ -21,9 +21,10 @@ const getAttachments = ({ og, media = [] }: Activity['attachments'] = {}) => ({
 });
 
 /** The form state of a post: its text, its images and videos, and the preview of a link. */
-export function usePostForm({ organizationRef, stored = {}, send, onSent, onLost }: PostFormOptions) {
-  const { text = '', attachments } = stored;
+export function usePostForm({ organizationRef, stored, send, onSent, onLost }: PostFormOptions) {
+  const { text = '', attachments } = stored ?? {};
   const { form, submit, uploads } = useRecordFormWithMedia({
+    isNew: !stored,
     initialValues: { text },
     validators: {},
     texts: ['text'],

@@ -7,7 +7,6 @@ import { BILL_ITEM_TYPE_CUSTOM, type BillItem } from '@/data/records/billItem';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { parseNumberFromString } from '@/data/texts/numbers';
-import { getModalCreateButton } from '@/ui/headers/headerButtons';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
@@ -31,6 +30,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
       (await dispatch(fetchBillItemCreate({ billItem, unconfirmedRequest }))).payload.billItem,
   });
   const { form, submit } = useRecordForm({
+    isNew: true,
     initialValues: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
     validators: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
     getFields: ({ amount, taxRate, ...values }): RequestedBillItem => ({
@@ -53,7 +53,6 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
       })}
       form={form}
       submit={submit}
-      getButton={getModalCreateButton}
     >
       <BillItemFields bill={bill} form={form} autoFocus isTaxAdded={taxEnabled && !taxIsInclusive}>
         {taxEnabled && (

@@ -7,7 +7,6 @@ import { MEDIA_ITEM_STATE_FINISHED } from '@/data/records/mediaItem';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
 import { useAppDispatch } from '@/data/store/hooks';
 import { createImageMarkdown, removeImages } from '@/data/texts/markdown/images';
-import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
 import { TextInputAndroid } from '@/ui/inputs/TextInputAndroid';
 import { ModalForm } from '@/ui/modals/ModalForm';
@@ -38,6 +37,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
   const close = useCloseScreen();
   const { organization } = useOrganizationContext();
   const { form, submit, uploads } = useRecordFormWithMedia({
+    isNew: !guide,
     initialValues: {
       title: guide?.title ?? '',
       description: guide?.description ?? '',
@@ -81,7 +81,6 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
       }
       form={form}
       submit={submit}
-      getButton={guide ? getModalSaveButton : getModalCreateButton}
     >
       <SectionGroup>
         <TextInputAndroid

@@ -7,7 +7,6 @@ import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess'
 import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { useIsPayableOnline } from '@/features/payments/sections/useIsPayableOnline';
 import { showAlert } from '@/platform/dialogs';
-import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
@@ -35,6 +34,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { form, submit } = useRecordForm({
+    isNew: !plan,
     initialValues: getPlanValues(plan),
     validators: planValidators,
     texts: ['description'],
@@ -63,7 +63,6 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
       }
       form={form}
       submit={submit}
-      getButton={plan ? getModalSaveButton : getModalCreateButton}
     >
       <SectionGroup>
         <TextInputAndroid

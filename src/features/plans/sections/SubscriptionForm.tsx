@@ -72,6 +72,7 @@ export function SubscriptionForm({
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const { form, submit } = useRecordForm({
+    isNew,
     initialValues,
     validators: termValidators,
     opened: { planIntervalDateStart, subscriptionRef },

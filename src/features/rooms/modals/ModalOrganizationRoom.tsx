@@ -10,7 +10,6 @@ import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
 import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
-import { getModalCreateButton, getModalSaveButton } from '@/ui/headers/headerButtons';
 import { SectionGroupDescription } from '@/ui/inputs/SectionGroupDescription';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
 import { SectionGroupVisibility } from '@/ui/inputs/SectionGroupVisibility';
@@ -37,6 +36,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const dispatch = useAppDispatch();
   const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
+    isNew: !room,
     initialValues: getRoomValues(organization, room),
     validators: getRoomValidators(organization),
     texts: ['description'],
@@ -65,7 +65,6 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
       form={form}
       submit={submit}
       isReady={!doorGroups.isLoading}
-      getButton={room ? getModalSaveButton : getModalCreateButton}
     >
       <CoverUpload {...photoArea} />
       <SectionGroup>

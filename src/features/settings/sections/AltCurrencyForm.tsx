@@ -46,6 +46,7 @@ export function AltCurrencyForm({
     return { currencyCode: code, isAutoUpdate: Boolean(rate), exchangeRate: String(rate ?? '') };
   };
   const { form, submit } = useRecordForm({
+    isNew: !isStored,
     initialValues: isStored
       ? {
           currencyCode: altCurrency.currencyCode,

@@ -35,6 +35,7 @@ function ModalOrganizationSupportTicketCreate({ route }: NewTicketProps) {
   const { isAdmin, userRef = '' } = useOrganizationContext();
 
   const { form, submit } = useRecordForm({
+    isNew: true,
     initialValues: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
     validators: { type: isStringFilled, description: isStringFilled },
     texts: ['description'],
