@@ -1,5 +1,6 @@
+import { USER_COMPANY_MANAGER } from '@/data/records/membership';
 import { createInvoice } from '../server/money/invoices';
-import { expect, expectStored, test } from './journey';
+import { expect, expectStored, tapButton, test } from './journey';
 
 test('a company manager removes a member, and changes the billing details and payment options', {
   tag: '@slow',
@@ -46,7 +47,12 @@ test("saves a manager's changes to the company when the page is reloaded immedia
   await expect(page.getByText('Someone else')).toHaveCount(0);
 });
 
-test('an administrator edits the managers, notes, name and currency of a company', async ({ page, signIn, data }) => {
+test('an administrator edits the managers, notes, name and currency of a company', async ({
+  page,
+  signIn,
+  connection,
+  data,
+}) => {
   await signIn('anna@example.com');
   await page.goto('/suite/organizations/harbor-pier/community/companies/brightside');
   await expect(page.getByText('3 members')).toBeVisible();
@@ -59,14 +65,21 @@ test('an administrator edits the managers, notes, name and currency of a company
       .getByRole('button', { name: 'More' })
       .tap();
 
+  await connection.lose();
   await openMenuOf('Jonas Berg');
   await page.getByText('Make Manager').tap();
-  await expect(page.getByText('Manager', { exact: true })).toHaveCount(2);
+  await tapButton(page, 'OK');
+  await openMenuOf('Kateryna Bondar');
+  await page.getByText('Make Manager').tap();
+  await expect(page.getByText('Manager', { exact: true })).toHaveCount(3);
 
   await page.getByLabel('Notes').fill('Pays late');
   await expectStored(page, 'Pays late');
+  await connection.restore();
   await page.reload();
   await expect.poll(() => data.companies[0]?.notes).toBe('Pays late');
+  const people = data.memberships.filter(({ companyRef }) => companyRef === 'brightside');
+  await expect.poll(() => people.every((member) => member.companyPermission === USER_COMPANY_MANAGER)).toBe(true);
   await page.getByLabel('Notes').fill('Pays early');
   await page.getByRole('button', { name: 'Edit', exact: true }).tap();
   await page.getByLabel('Name').fill('Brightside Studio');

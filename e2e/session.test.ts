@@ -251,6 +251,7 @@ test("a member finds their draft after their session has ended, and the next use
 test('a member signs out, and their data is deleted from the device even if the response is lost', async ({
   page,
   signIn,
+  connection,
   expectedErrors,
 }) => {
   expectedErrors.push(/status of 401/, /ERR_INTERNET_DISCONNECTED/);
@@ -262,8 +263,19 @@ test('a member signs out, and their data is deleted from the device even if the 
   await expectStored(page, text);
 
   await page.goto('/suite/account');
+  const signOut = async () => {
+    await tapMenuItem(page, 'Log out');
+    await expect(page.getByText('They will be lost if you log out.')).toBeVisible();
+    await tapButton(page, 'OK');
+  };
+  await connection.lose();
+  await signOut();
+  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await tapButton(page, 'OK');
+  await connection.restore();
+
   await page.route('**/signout', dropResponse);
-  await tapMenuItem(page, 'Log out');
+  await signOut();
   await expect(page.getByText('Log in to create or manage your account.')).toBeVisible();
   await expectStored(page, text, false);
 });

@@ -15,7 +15,7 @@ import { saveFields } from '@/data/calls/saveFields';
 import { HOUR } from '@/data/dates/durations';
 import type { Bill } from '@/data/records/bill';
 import type { Company } from '@/data/records/company';
-import { getAccountId } from '@/data/records/integrationServices';
+import { getAccountId, type IntegrationService } from '@/data/records/integrationServices';
 import { ADMIN_ROLE_TYPE, type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import type { UnsavedField } from '@/data/records/unsavedField';
@@ -170,17 +170,28 @@ test.each<[UnsavedField['record'], string, () => Record<string, unknown>]>([
   store.dispatch(FIELDS_CHANGED({ fields: [field] }));
 
   beforeSending = lose;
-  await expect(save()).rejects.toThrow('Network request failed');
+  expect(await save()).toHaveLength(1);
   expect([read()[name] === isOn, isShown()]).toEqual([false, true]);
 
   beforeSending = () => undefined;
   afterSending = lose;
-  await expect(save()).rejects.toThrow('Network request failed');
+  expect(await save()).toHaveLength(1);
   expect([read()[name] === isOn, isShown()]).toEqual([true, true]);
 
   afterSending = () => undefined;
-  await save();
+  expect(await save()).toEqual([]);
   expect([store.getState().draftsReducers.fields, isShown()]).toEqual([[], true]);
+});
+
+const createAccountField = (
+  service: IntegrationService,
+  field: Pick<UnsavedField, 'name' | 'value' | 'seen'>,
+): UnsavedField => ({
+  key: field.name,
+  record: 'account',
+  id: getAccountId(service, 'harbor-pier'),
+  date: Date.now(),
+  ...field,
 });
 
 test('saves an edited text without a conflict if the server had trimmed the original', async () => {
@@ -312,6 +323,33 @@ test('saving an option of an integration keeps options that another administrato
   await createStore().dispatch(changeIntegrationAccount({ id, edited: { adminTagSyncEnabled: true } }));
   const kept = { adminTagSyncEnabled: true, listId: 'audience-3' };
   expect(findIntegrationAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
+});
+
+test('saves the selected option of an integration along with a switch that was changed after it', async () => {
+  const location = findLocation();
+  const account = findIntegrationAccount(server.data, location, 'KISI')!;
+  Object.assign(account, { placeId: 7, notifyEnabled: true });
+  const seen = { domain: account.domain };
+  await createStore().dispatch(
+    saveFields([
+      createAccountField('KISI', { name: 'placeId', value: 12, seen: { ...seen, placeId: 7 } }),
+      createAccountField('KISI', { name: 'notifyEnabled', value: false, seen: { ...seen, placeId: 12 } }),
+    ]),
+  );
+  expect(account).toMatchObject({ placeId: 12, notifyEnabled: false });
+});
+
+test('saves only switches that were changed after another administrator had replaced the account of a gateway', async () => {
+  const account = findIntegrationAccount(server.data, findLocation(), 'STRIPE')!;
+  Object.assign(account, { accountName: 'New Ltd', eventEnabled: true, serviceEnabled: true });
+  const failures = await createStore().dispatch(
+    saveFields([
+      createAccountField('STRIPE', { name: 'eventEnabled', value: false, seen: { accountName: 'Old Ltd' } }),
+      createAccountField('STRIPE', { name: 'serviceEnabled', value: false, seen: { accountName: 'New Ltd' } }),
+    ]),
+  );
+  expect(failures).toMatchObject([{ field: { name: 'eventEnabled' }, error: { type: 'EXCEPTION_CHANGED_MEANWHILE' } }]);
+  expect(account).toMatchObject({ eventEnabled: true, serviceEnabled: false });
 });
 
 test('rejects the connection of an integration if another administrator has connected it already', async () => {

@@ -28,6 +28,8 @@ let saved: unknown[];
 let status: number;
 /** Whether the server processes requests, although their responses get lost. */
 let isDeaf: boolean;
+/** Whether the server fails to save a record, although it works otherwise. */
+let isFailing: (record: Company) => boolean;
 /** Responds to the PUT requests in flight. Undefined if the server responds at once. */
 let respond: (() => void)[] | undefined;
 let entries: Record<string, string | undefined>;
@@ -40,8 +42,8 @@ function CompanyPage() {
   const record: Partial<Company> & { id: string } = useAppSelector(
     ({ companiesReducers }) => companiesReducers.companies[0],
   ) ?? { id: 'oak' };
-  const { onChange, ...field } = useAutosavedText('company', record, 'notes');
-  const change = useAutosaveFields<Company>('company', 'oak');
+  const { onChange, ...field } = useAutosavedText('company', record, 'notes', 'Notes');
+  const change = useAutosaveFields<Company>('company', 'oak', 'Pay with Invoice');
   return (
     <>
       <TextInput {...field} testID="notes" onChangeText={onChange} />
@@ -100,11 +102,13 @@ beforeEach(async () => {
   entries = {};
   status = 200;
   isDeaf = false;
+  isFailing = () => false;
   respond = undefined;
   mockAppState();
   jest.mocked(showAlert).mockClear();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, { method, body } = {}) => {
     if (method === 'PUT' && respond) await new Promise<void>((resolve) => respond?.push(resolve));
+    if (method === 'PUT' && isFailing(JSON.parse(String(body)).company)) return new Response('{}', { status: 500 });
     if (method === 'PUT' && (status === 200 || isDeaf)) {
       company = JSON.parse(String(body)).company;
       saved.push(company.notes);
@@ -134,8 +138,11 @@ test.each<[string, () => unknown]>([
   expect(read()).toBe('new');
 });
 
-test('warns once while offline, and saves the text after a reconnect, even on another page', async () => {
+test('warns once while offline, and saves all changes after a reconnect, even on another page', async () => {
   status = 0;
+  await turn('billMembersEvent', true);
+  await turn('billMembersEvent', false);
+  await turn('billMembersCredits', true);
   await type('new');
   await openPage(false);
   expect(showAlert).toHaveBeenCalledTimes(1);
@@ -143,7 +150,22 @@ test('warns once while offline, and saves the text after a reconnect, even on an
   expect(read()).toBe('new');
   await openPage(false);
   await reconnect();
-  expect(saved).toEqual(['new']);
+  expect(company).toMatchObject({ billMembersCredits: true, notes: 'new' });
+  expect(showAlert).toHaveBeenCalledTimes(1);
+
+  status = 0;
+  await openPage(true);
+  await turn('billMembersCredits', false);
+  expect(showAlert).toHaveBeenCalledTimes(2);
+});
+
+test('saves other changes although the server fails to save one of them', async () => {
+  isFailing = ({ notes }) => notes === 'crash';
+  await type('crash');
+  await leave();
+  await turn('billMembersEvent', true);
+  expect(company).toMatchObject({ billMembersEvent: true, notes: 'old' });
+  expect(store.getState().draftsReducers.fields).toMatchObject([{ value: 'crash' }]);
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
@@ -208,6 +230,7 @@ test('merges the text with changes that another user has made in the meantime', 
   expect(company.notes).toBe('theirs\nmine');
   expect(read()).toBe('theirs\nmine');
   expect(showAlert).toHaveBeenCalledWith({
+    title: 'Notes',
     text: 'Someone else also changed the text you were editing. It now contains both versions.',
   });
 });
@@ -271,7 +294,7 @@ test('updates switches immediately, and sends later changes together once the re
   expect(respond).toHaveLength(2);
 });
 
-test('saves the changed value of a switch after a restart, unless the change is days old', async () => {
+test('saves the changed value of a switch after a restart, but rolls it back with an alert if it is days old', async () => {
   for (const days of [0, 2]) {
     status = 0;
     await turn('billMembersEvent', days === 0);
@@ -279,9 +302,12 @@ test('saves the changed value of a switch after a restart, unless the change is 
     screen.unmount();
     await jest.advanceTimersByTimeAsync(days * DAY);
     status = 200;
+    jest.mocked(showAlert).mockClear();
     await startApp();
     expect(company.billMembersEvent).toBe(true);
     expect(isOn('billMembersEvent')).toBe(true);
+    const alert = { title: 'Pay with Invoice', text: 'Something went wrong. Try again.' };
+    expect(jest.mocked(showAlert).mock.calls).toEqual(days === 0 ? [] : [[alert]]);
   }
 });
 

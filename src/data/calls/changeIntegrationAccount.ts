@@ -1,10 +1,14 @@
-import { createApiThunk, type ThunkCreator } from '@/data/api/createApiThunk';
+import { createApiThunk, createVoidApiThunk, type ThunkCreator } from '@/data/api/createApiThunk';
 import { createEditThunk, type Edit } from '@/data/api/createEditThunk';
-import { sendRequest } from '@/data/api/fetchJson';
 import { patch, put } from '@/data/api/requests';
 import { runSequentially } from '@/data/api/runSequentially';
 import { accountIdentityFields, type IntegrationAccount } from '@/data/records/integrationAccount';
-import { getIntegrationService, type IntegrationService, parseAccountId } from '@/data/records/integrationServices';
+import {
+  getAccountId,
+  getIntegrationService,
+  type IntegrationService,
+  parseAccountId,
+} from '@/data/records/integrationServices';
 import { INTEGRATION_ACCOUNT_CHANGE, integrationActions } from '@/data/store/actions/integrations';
 import { fetchIntegrationsAccountGet } from './fetchIntegrationsAccountGet';
 
@@ -34,28 +38,38 @@ const combinedOptionGetters: { [_ in IntegrationService]?: (account: Integration
 
 const getPath = (service: IntegrationService) => `/integrations/${getIntegrationService(service).apiName}/v1.0/account`;
 
-const createCombinedOptionsThunk = (service: IntegrationService, getOptions: (account: IntegrationAccount) => object) =>
-  createEditThunk(
-    'account',
-    fetchIntegrationsAccountGet(service),
-    createApiThunk({
-      request: ({ account, organizationId }: { account: IntegrationAccount; organizationId: string }) =>
-        put(getPath(service), { ...getOptions(account), organizationId }),
-      success: integrationActions[service].accountUpdate,
-      meta: ({ organizationId }) => ({ organizationId }),
-    }),
-    // Options depend on the account: another account has other user groups, for example.
-    { dependsOn: { anything: accountIdentityFields } },
-  );
+/** Creates the call that sends the changed options, or all of them if the service needs them together. */
+function createUpdateThunk(service: IntegrationService): ThunkCreator<AccountUpdate, unknown> {
+  const getOptions = combinedOptionGetters[service];
+  if (!getOptions)
+    return createVoidApiThunk({
+      request: ({ changes, organizationId }: AccountUpdate) =>
+        patch(getPath(service), { organizationId, account: changes }),
+      success: ({ changes, organizationId }) =>
+        INTEGRATION_ACCOUNT_CHANGE({ id: getAccountId(service, organizationId), changes }),
+    });
+  return createApiThunk({
+    request: ({ account, organizationId }: AccountUpdate) =>
+      put(getPath(service), { ...getOptions(account), organizationId }),
+    success: integrationActions[service].accountUpdate,
+    meta: ({ organizationId }) => ({ organizationId }),
+  });
+}
+
+interface AccountUpdate {
+  organizationId: string;
+  account: IntegrationAccount;
+  changes: Partial<IntegrationAccount>;
+}
 
 /** Changes options of an integration account. `id` is the result of `getAccountId`. */
 export const changeIntegrationAccount: ThunkCreator<Edit<IntegrationAccount> & { id: string }, unknown> =
   ({ id, ...edit }) =>
-  (dispatch) =>
-    runSequentially(id, async () => {
-      const { service, organizationId } = parseAccountId(id);
-      const getOptions = combinedOptionGetters[service];
-      if (getOptions) return dispatch(createCombinedOptionsThunk(service, getOptions)({ ...edit, organizationId }));
-      await sendRequest(patch(getPath(service), { organizationId, account: edit.edited }));
-      return dispatch(INTEGRATION_ACCOUNT_CHANGE({ id, changes: edit.edited }));
+  (dispatch) => {
+    const { service, organizationId } = parseAccountId(id);
+    // Options depend on the account: another account has other user groups, for example.
+    const change = createEditThunk('account', fetchIntegrationsAccountGet(service), createUpdateThunk(service), {
+      dependsOn: { anything: accountIdentityFields },
     });
+    return runSequentially(id, () => dispatch(change({ ...edit, organizationId })));
+  };

@@ -1,49 +1,67 @@
-import { hasCertainlyFailed } from '@/data/api/apiError';
+import { type ApiError, getErrorWithFields, hasCertainlyFailed, isServerFailure } from '@/data/api/apiError';
 import type { ThunkCreator } from '@/data/api/createApiThunk';
 import { type Edit, getTextConflict } from '@/data/api/createEditThunk';
-import type { UnsavedField } from '@/data/records/unsavedField';
+import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
+import { pickFields } from '@/data/forms/edits';
+import { isUnsavedFieldExpired, type UnsavedField } from '@/data/records/unsavedField';
 import { FIELD_REJECTED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
 import { changeCompany } from './changeCompany';
 import { changeIntegrationAccount } from './changeIntegrationAccount';
-import { saveMembership } from './changeMembership';
+import { changeMembership } from './changeMembership';
 import { changeSettings } from './changeSettings';
 
 const editThunks: Record<UnsavedField['record'], ThunkCreator<{ id: string } & Edit<object>, unknown>> = {
   account: changeIntegrationAccount,
   company: ({ id, ...edit }) => changeCompany({ companyId: id, ...edit }),
-  membership: ({ id, ...edit }) => saveMembership({ membershipId: id, ...edit }),
+  membership: ({ id, ...edit }) => changeMembership({ membershipId: id, ...edit }),
   organization: ({ id, ...edit }) => changeSettings({ organizationId: id, ...edit }),
 };
 
-/** Saves changed fields of the same record with one request. */
-export const saveFields: ThunkCreator<UnsavedField[], void> = (fields) => async (dispatch) => {
+/** A field that could not be saved. */
+export interface SaveFailure {
+  field: UnsavedField;
+  error: ApiError;
+}
+
+/**
+ * Saves changed fields of the same record with one request. If the server responds with an error, saves each field
+ * separately, because one field may be the reason. Returns the fields that could not be saved.
+ */
+export const saveFields: ThunkCreator<UnsavedField[], SaveFailure[]> = (fields) => async (dispatch) => {
   const [field] = fields;
-  if (!field) return;
-  const { record, id } = field;
-  const edit = {
-    opened: Object.assign(
-      {},
-      ...fields.map(({ seen, name, opened }) => (opened === undefined ? seen : { [name]: opened })),
-    ),
-    edited: Object.fromEntries(fields.map(({ name, value }) => [name, value])),
-  };
+  if (!field) return [];
   // Do this before the request, because the app may be closed before there is a response.
   dispatch(FIELDS_SENT({ fields }));
   try {
-    await dispatch(editThunks[record]({ id, ...edit }));
+    if (fields.some(isUnsavedFieldExpired)) throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });
+    const edited = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
+    await dispatch(editThunks[field.record]({ id: field.id, opened: getOpenedValues(fields), edited }));
     dispatch(FIELDS_SAVED({ fields }));
-  } catch (error) {
-    // The server rejects all fields if one is invalid, so save them separately.
-    if (hasCertainlyFailed(error) && fields.length > 1) return dispatch(saveFieldsOneByOne(fields));
+    return [];
+  } catch (thrown) {
+    const error = thrown as ApiError;
+    const isRejected = hasCertainlyFailed(error);
+    if (fields.length > 1 && (isRejected || isServerFailure(error))) {
+      const failures: SaveFailure[] = [];
+      for (const each of fields) failures.push(...(await dispatch(saveFields([each]))));
+      return failures;
+    }
     const joined = getTextConflict<Record<string, string>>(error);
     const merged = joined && { opened: joined.opened[field.name] ?? '', value: joined.edited[field.name] };
-    if (hasCertainlyFailed(error)) dispatch(FIELD_REJECTED({ field, merged }));
-    throw error;
+    if (isRejected) dispatch(FIELD_REJECTED({ field, merged }));
+    return fields.map((each) => ({ field: each, error }));
   }
 };
 
-const saveFieldsOneByOne: ThunkCreator<UnsavedField[], void> = (fields) => async (dispatch) => {
-  const failures: unknown[] = [];
-  for (const field of fields) await dispatch(saveFields([field])).catch((error) => failures.push(error));
-  if (failures.length > 0) throw failures[0];
-};
+/**
+ * Returns the values shown to the user when they changed the fields. The original value of a field comes from its own
+ * change, because later changes were made when its new value was already shown. Of other values, the oldest counts.
+ */
+const getOpenedValues = (fields: UnsavedField[]): object =>
+  Object.assign(
+    {},
+    ...fields.map(({ seen }) => seen).reverse(),
+    ...fields.map(({ name, opened, seen = {} }) =>
+      opened === undefined ? pickFields(seen, (each) => each === name) : { [name]: opened },
+    ),
+  );

@@ -67,10 +67,10 @@ export function alertError(options: AlertOptions) {
 }
 
 /** Shows an alert, unless the error is a `SilentError`. */
-export function alertUnlessSilent(error: unknown, intl: IntlShape) {
+export function alertUnlessSilent(error: unknown, intl: IntlShape, title?: string) {
   if (error instanceof SilentError) return;
   refetchPages();
-  alertError(getAlertErrorOptions(error, intl));
+  alertError(getAlertErrorOptions(error, intl, title));
 }
 
 /** Shows a toast. If the user has to read the text, use `showAlert` instead. */

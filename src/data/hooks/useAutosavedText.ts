@@ -16,6 +16,7 @@ export function useAutosavedText<Name extends string>(
   record: UnsavedField['record'],
   fields: { id: string | number } & { [_ in Name]?: string | null },
   name: Name,
+  label: string,
 ) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -29,7 +30,7 @@ export function useAutosavedText<Name extends string>(
 
   const onChange = (text: string) => {
     const { opened = stored, isSent } = unsaved ?? {};
-    const field = { key, userRef, record, id, name, opened, value: text, isSent, date: getServerTime() };
+    const field = { key, userRef, record, id, name, label, opened, value: text, isSent, date: getServerTime() };
     // The original text needs no saving, unless the server may have received another one.
     dispatch(text === opened && !isSent ? FIELD_UNCHANGED({ key }) : FIELD_TYPED({ field }));
   };

@@ -10,6 +10,8 @@ export interface UnsavedField {
   id: string;
   /** Name of the field. */
   name: string;
+  /** Names the field in alerts, in the user's language. */
+  label?: string;
   value: unknown;
   /** The values shown to the user that the change depends on. */
   seen?: object;
@@ -24,11 +26,11 @@ export interface UnsavedField {
 }
 
 /**
- * Whether the change is still to be saved for the user. Switches and other short values expire after a day: another user may
- * have changed them since, for example if the app was closed before the response.
+ * Whether the change is too old to be saved. Switches and other short values expire after a day: another user may have
+ * changed them since, for example if the app was closed before the response.
  */
-export const isUnsavedFieldOfUser = (userRef: string | undefined, { opened, date, ...field }: UnsavedField) =>
-  field.userRef === userRef && (opened !== undefined || date > getServerTime() - DAY);
+export const isUnsavedFieldExpired = ({ opened, date }: UnsavedField) =>
+  opened === undefined && date <= getServerTime() - DAY;
 
 export const getFieldKey = ({ userRef, record, id, name }: Pick<UnsavedField, 'userRef' | 'record' | 'id' | 'name'>) =>
   `${userRef} ${record} ${id} ${name}`;

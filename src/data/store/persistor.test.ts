@@ -220,10 +220,13 @@ test('migrates each slice from the version in which it was stored', async () => 
 
 test('keeps unsaved texts that an earlier version has stored', async () => {
   const { entries, storage } = createMemoryStorage();
-  entries.set('state/draftsReducers', '56{"drafts":[],"texts":[{"key":"k1","text":"At length"}]}');
+  entries.set('state/draftsReducers', '56{"drafts":[],"texts":[{"key":"k1","opened":"","text":"At length"}]}');
   const store = createStore();
   await startPersistor(store, storage);
-  expect(store.getState().draftsReducers).toEqual({ drafts: [], fields: [{ key: 'k1', value: 'At length' }] });
+  expect(store.getState().draftsReducers).toEqual({
+    drafts: [],
+    fields: [{ key: 'k1', opened: '', value: 'At length' }],
+  });
 });
 
 test('works without storage, and with an unreadable state', async () => {

@@ -1,5 +1,5 @@
 import { adjustFeedVisibility } from '@/data/access/feedVisibility';
-import { isUnsavedFieldOfUser, type UnsavedField } from '@/data/records/unsavedField';
+import type { UnsavedField } from '@/data/records/unsavedField';
 import { COMPANY_CHANGE } from './actions/companies';
 import { INTEGRATION_ACCOUNT_CHANGE } from './actions/integrations';
 import { MEMBERSHIP_CHANGE } from './actions/memberships';
@@ -28,9 +28,7 @@ const actionCreatorsByRecord: Record<
  */
 export function getUnsavedChanges(state: RootState): StoreAction[] {
   const { userRef } = state.settingsReducers.settings;
-  const fields = state.draftsReducers.fields.filter(
-    (field) => field.opened === undefined && isUnsavedFieldOfUser(userRef, field),
-  );
+  const fields = state.draftsReducers.fields.filter((field) => field.opened === undefined && field.userRef === userRef);
   const changes = new Map<string, { field: UnsavedField; changes: Record<string, unknown> }>();
   for (const field of fields) {
     const key = `${field.record} ${field.id}`;

@@ -1,9 +1,10 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDialogColors } from '@/platform/dialogHost';
 import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import { Overlay } from '@/platform/dialogHost/Overlay';
+import { DialogButton } from './DialogButton';
 import { utcPickerProps } from './dates';
 
 interface DatePickerSheetProps {
@@ -37,8 +38,8 @@ export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose
             onValueChange={(_event, next) => setDate(next)}
           />
           <View style={styles.buttons}>
-            <Button label={texts.cancel} onPress={() => onClose()} />
-            <Button label={texts.ok} onPress={() => onClose(date)} />
+            <DialogButton label={texts.cancel} onPress={() => onClose()} />
+            <DialogButton label={texts.ok} onPress={() => onClose(date)} />
           </View>
         </View>
       </View>
@@ -46,19 +47,8 @@ export function DatePickerSheet({ mode, value, minimumDate, maximumDate, onClose
   );
 }
 
-function Button({ label, onPress }: { label: string; onPress: () => void }) {
-  const colors = useDialogColors();
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
-      <Text style={[styles.label, { color: colors.primary }]}>{label}</Text>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   sheet: { borderRadius: 28, maxWidth: '100%', padding: 16, width: 352 },
   buttons: { flexDirection: 'row', gap: 8, justifyContent: 'flex-end' },
-  button: { justifyContent: 'center', minHeight: 40, paddingHorizontal: 12 },
-  label: { fontSize: 14, fontWeight: '500' },
 });

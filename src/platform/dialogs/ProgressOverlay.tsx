@@ -3,10 +3,12 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDialogColors } from '@/platform/dialogHost';
 import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
 import { Overlay } from '@/platform/dialogHost/Overlay';
+import { DialogButton } from './DialogButton';
 
 /** Avoids a flash of the spinner when the work is quick. */
 const SPINNER_DELAY = 300;
 
+/** A spinner that blocks the app. It has a button to cancel, because iPhones have no back button. */
 export function ProgressOverlay({ onDismiss }: { onDismiss: () => void }) {
   const colors = useDialogColors();
   const [isVisible, setIsVisible] = useState(false);
@@ -26,6 +28,7 @@ export function ProgressOverlay({ onDismiss }: { onDismiss: () => void }) {
               color={colors.primary}
               size="large"
             />
+            <DialogButton label={getDialogSettings().texts.cancel} onPress={onDismiss} />
           </View>
         )}
       </View>
@@ -35,5 +38,5 @@ export function ProgressOverlay({ onDismiss }: { onDismiss: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  box: { borderRadius: 28, elevation: 3, padding: 24 },
+  box: { borderRadius: 28, elevation: 3, gap: 8, padding: 24, paddingBottom: 12 },
 });

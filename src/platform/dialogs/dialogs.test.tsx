@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, Platform } from 'react-native';
 import { mockAppState, setAppState } from '@/platform/appState/forTests';
 import { DialogHost } from '@/platform/dialogHost';
-import { showAlert, showConfirmation, showMenu } from '.';
+import { showAlert, showConfirmation, showMenu, showProgress } from '.';
 import { getMenuPosition } from './getMenuPosition';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
@@ -20,7 +20,7 @@ const colors = {
 const anchor = { getBoundingClientRect: () => ({ left: 340, right: 380, top: 8, bottom: 48 }) };
 const items = [{ label: 'Edit' }, { label: 'Share', isDisabled: true }, { label: 'Delete', isDestructive: true }];
 
-test('a menu closes and resolves to the index of the tapped item', async () => {
+const renderHost = () =>
   render(
     <DialogHost
       colors={colors}
@@ -28,6 +28,20 @@ test('a menu closes and resolves to the index of the tapped item', async () => {
       texts={{ ok: 'OK', cancel: 'Cancel', close: 'Close', loading: '', copied: 'Copied' }}
     />,
   );
+
+test('a spinner over a stalled request closes when the user cancels', async () => {
+  renderHost();
+  let result: Promise<unknown> | undefined;
+  act(() => {
+    result = showProgress(new Promise(() => undefined));
+  });
+  fireEvent.press(await screen.findByText('Cancel'));
+  expect(await result).toBeUndefined();
+  expect(screen.queryByText('Cancel')).toBeNull();
+});
+
+test('a menu closes and resolves to the index of the tapped item', async () => {
+  renderHost();
   let chosen: Promise<number | undefined> | undefined;
   act(() => {
     chosen = showMenu({ anchor, items });

@@ -3,15 +3,15 @@ import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
-import { verifySignOut } from '@/data/calls/verifySignOut';
+import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSelectorUser, useSelectorUserRef } from '@/data/selectors/user';
-import { useAppDispatch } from '@/data/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { AccountBody } from '@/features/account/sections/AccountBody';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { MaterialIconPrimary } from '@/ui/images/MaterialIconPrimary';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyLoginRequired } from '@/ui/pages/PageBodyLoginRequired';
-import { fetchAccountLogout } from '../api/fetchAccountLogout';
+import { logOut } from '../api/logOut';
 
 export default function PageAccountMain() {
   const intl = useIntl();
@@ -27,11 +27,23 @@ export default function PageAccountMain() {
     dispatch(fetchSettingsGet()).catch(() => undefined);
   }, [isFocused]);
 
-  const logOut = {
+  const hasUnsaved = useAppSelector(({ draftsReducers: { drafts, fields } }) => drafts.length + fields.length > 0);
+  const { submit } = useConfirmedSubmit(
+    () =>
+      hasUnsaved
+        ? {
+            title: intl.formatMessage({ defaultMessage: 'Log Out' }),
+            text: intl.formatMessage({
+              defaultMessage: 'Some changes or texts are not saved yet. They will be lost if you log out.',
+            }),
+          }
+        : undefined,
+    () => dispatch(logOut()),
+  );
+  const logOutButton = {
     label: intl.formatMessage({ defaultMessage: 'Log out' }),
     showInContextMenu: true,
-    // The response may be lost after the server has ended the session, so check whether the user is still signed in.
-    onTap: () => dispatch(fetchAccountLogout()).catch(() => dispatch(verifySignOut())),
+    onTap: submit,
   };
 
   const renderBody = () => {
@@ -48,7 +60,7 @@ export default function PageAccountMain() {
 
   return (
     <>
-      <HeaderForPages rightButtons={userRef ? [logOut] : []} />
+      <HeaderForPages rightButtons={userRef ? [logOutButton] : []} />
       {renderBody()}
     </>
   );

@@ -10,7 +10,7 @@ interface SectionNotesProps {
 /** Internal notes of the administrators on a company or member. */
 export function SectionNotes({ of, record }: SectionNotesProps) {
   const intl = useIntl();
-  const notes = useAutosavedText(of, record, 'notes');
   const label = intl.formatMessage({ defaultMessage: 'Notes' });
+  const notes = useAutosavedText(of, record, 'notes', label);
   return <SectionGroupTextarea header={label} label={label} placeholder={label} numberOfLines={1} {...notes} />;
 }

@@ -56,7 +56,7 @@ export function useIntegrationAccount(service: IntegrationService) {
   const removedChoice: Partial<IntegrationAccount> = choice && isChoiceRemoved ? { [choice.field]: null } : {};
   const account = isConnected && stored ? { ...stored, ...removedChoice } : undefined;
   const seen = { ...getAccountIdentity(account), ...(choice && { [choice.field]: chosen }) };
-  const saveChange = useAutosaveFields<IntegrationAccount>('account', id, seen);
+  const saveChange = useAutosaveFields<IntegrationAccount>('account', id, name, seen);
   const change = (changes: Partial<IntegrationAccount>) => saveChange({ ...removedChoice, ...changes });
 
   const texts = { integration: name };

@@ -25,7 +25,9 @@ export default function PageOrganizationMembershipUserSettings() {
 }
 
 function MembershipSettings({ membership }: { membership: Membership }) {
-  const billingAddress = useAutosavedText('membership', membership, 'billingAddress');
+  const intl = useIntl();
+  const label = intl.formatMessage({ defaultMessage: 'Billing Details' });
+  const billingAddress = useAutosavedText('membership', membership, 'billingAddress', label);
 
   return (
     <PageBodyScrollView>

@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
-import { changeMembership } from '@/data/calls/changeMembership';
-import { useSubmit } from '@/data/hooks/useSubmit';
+import { isSameId } from '@/data/comparison/ids';
+import { useAutosaveFields } from '@/data/hooks/useAutosaveFields';
 import { type Membership, USER_COMPANY_MANAGER, USER_COMPANY_MEMBER } from '@/data/records/membership';
-import { useAppDispatch } from '@/data/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { isCompanyManager } from '@/features/membership/rules/permissions';
 import { ActionIconMoreWithItems } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
@@ -32,13 +32,12 @@ export function ButtonCompanyMember({
 }: ButtonCompanyMemberProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { id: membershipId, user } = member;
+  const { id: membershipId, companyRef, type, user } = member;
   const isManager = isCompanyManager({ membership: member });
 
-  const appointment = useSubmit(
-    (companyPermission: Membership['companyPermission']) =>
-      dispatch(changeMembership({ membershipId, opened: member, edited: { companyPermission } })),
-    { onSuccess: animateEaseInEaseOutIOS },
+  const change = useAutosaveFields<Membership>('membership', String(membershipId), name, { companyRef, type });
+  const isRoleUnsaved = useAppSelector(({ draftsReducers }) =>
+    draftsReducers.fields.some((field) => isSameId(field.id, membershipId) && field.name === 'companyPermission'),
   );
   const removal = useRemoveMember({
     text: intl.formatMessage({ defaultMessage: 'Are you sure you want to remove the user?' }),
@@ -53,14 +52,17 @@ export function ButtonCompanyMember({
     label: isManager
       ? intl.formatMessage({ defaultMessage: 'Make Member' })
       : intl.formatMessage({ defaultMessage: 'Make Manager' }),
-    onTap: () => appointment.submit(isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER),
+    onTap: () => {
+      animateEaseInEaseOutIOS();
+      change({ companyPermission: isManager ? USER_COMPANY_MEMBER : USER_COMPANY_MANAGER });
+    },
   };
   const remove = {
     label: intl.formatMessage({ defaultMessage: 'Remove' }),
     isDestructive: true,
     // Wait until a role change is saved, because the server rejects the removal if the role differs from the one shown
     // to the user.
-    isDisabled: appointment.isSubmitting,
+    isDisabled: isRoleUnsaved,
     onTap: () => removal.submit(member),
   };
 

@@ -28,17 +28,20 @@ const goodsLabels: Record<PlanGoods, MessageDescriptor> = defineMessages({
 export function CompanySettings({ company }: { company: Company }) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
-  const change = useAutosaveFields<Company>('company', company.id);
+  const invoicing = intl.formatMessage({ defaultMessage: 'Pay with Invoice' });
+  const changeInvoicing = useAutosaveFields<Company>('company', company.id, invoicing);
 
-  const billingAddress = useAutosavedText('company', company, 'billingAddress');
+  const billingLabel = intl.formatMessage({ defaultMessage: 'Billing Details' });
+  const billingAddress = useAutosavedText('company', company, 'billingAddress', billingLabel);
   const emailInput = useRef<TextFieldHandle>(null);
   const emailLabel = intl.formatMessage({ defaultMessage: 'Email' });
+  const changeEmail = useAutosaveFields<Company>('company', company.id, emailLabel);
   const email = useAutosavedValue({
     savedValue: company.email,
     check: isEmailEmptyOrValid,
     textError: intl.formatMessage({ defaultMessage: 'Type a valid {label}.' }, { label: emailLabel }),
     onInvalid: () => emailInput.current?.focus(),
-    save: (address) => change({ email: address }),
+    save: (address) => changeEmail({ email: address }),
   });
 
   const shownGoods = planGoods.filter(({ name }) => name !== 'Credits' || organization.creditsEnabled);
@@ -58,7 +61,7 @@ export function CompanySettings({ company }: { company: Company }) {
         })}
       />
       {organization.chargeCardEnabled && (
-        <SectionGroup header={intl.formatMessage({ defaultMessage: 'Pay with Invoice' })} footer={invoiceNote}>
+        <SectionGroup header={invoicing} footer={invoiceNote}>
           {shownGoods.map(({ name }) => {
             const field = `billMembers${name}` as const;
             return (
@@ -67,7 +70,7 @@ export function CompanySettings({ company }: { company: Company }) {
                 label={intl.formatMessage(goodsLabels[name])}
                 isDisabled={!isInvoicingEnabledFor(company, name)}
                 isChecked={isInvoicingEnabledFor(company, name) && Boolean(company[field])}
-                onChange={(isAllowed) => change({ [field]: isAllowed })}
+                onChange={(isAllowed) => changeInvoicing({ [field]: isAllowed })}
               />
             );
           })}

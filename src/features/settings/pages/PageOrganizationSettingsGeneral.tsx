@@ -20,8 +20,8 @@ export default function PageOrganizationSettingsGeneral() {
   useTrackAmplitudePageOpenEvent('Settings General Opened');
   const intl = useIntl();
   const { organization } = useOrganizationContext();
-  const billingAddress = useSettingText('billingAddress');
   const invoicingDetails = intl.formatMessage({ defaultMessage: 'Billing Details' });
+  const billingAddress = useSettingText('billingAddress', invoicingDetails);
 
   return (
     <SettingsPage title={intl.formatMessage({ defaultMessage: 'General' })}>

@@ -10,8 +10,8 @@ import { useSettingNumber, useSettingText } from './useSettingField';
 /** Settings for invoices: bank account, due date, billing cycle and additional currencies. */
 export function SectionInvoicing() {
   const intl = useIntl();
-  const bankDetails = useSettingText('bankDetails');
   const bankAccount = intl.formatMessage({ defaultMessage: 'Bank Account' });
+  const bankDetails = useSettingText('bankDetails', bankAccount);
   const dueLabel = intl.formatMessage({ defaultMessage: 'Payment Due' });
   const billDueDays = useSettingNumber('billDueDays', dueLabel, isBillDueDaysValid);
 

@@ -10,7 +10,8 @@ import { useSettingNumber } from './useSettingField';
 export function SectionTaxes() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
-  const change = useChangeSettings();
+  const optionsLabel = intl.formatMessage({ defaultMessage: 'Tax Options' });
+  const change = useChangeSettings(optionsLabel);
   const rateLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
   const taxRate = useSettingNumber('taxRate', rateLabel, isTaxRateValid);
 
@@ -26,7 +27,7 @@ export function SectionTaxes() {
       />
       <SectionGroupSelect
         modeAndroid="dialog"
-        label={intl.formatMessage({ defaultMessage: 'Tax Options' })}
+        label={optionsLabel}
         items={[
           { key: INCLUSIVE, value: INCLUSIVE, label: intl.formatMessage({ defaultMessage: 'Inclusive' }) },
           { key: EXCLUSIVE, value: EXCLUSIVE, label: intl.formatMessage({ defaultMessage: 'Exclusive' }) },

@@ -14,8 +14,8 @@ export function SelectTimezone() {
   const intl = useIntl();
   const navigation = useNavigation();
   const { timezoneId } = useOrganizationContext().organization;
-  const change = useChangeSettings();
   const label = intl.formatMessage({ defaultMessage: 'Timezone' });
+  const change = useChangeSettings(label);
   const title = useClock((now) => getTimezoneTitle(timezoneId, now));
 
   const { submit } = useConfirmedSubmit(

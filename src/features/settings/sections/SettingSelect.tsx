@@ -20,7 +20,7 @@ export interface SettingSelectProps<Value extends string> {
 /** A select for a setting of the location. Render it in a `SectionGroup` with a footer that explains the options. */
 export function SettingSelect<Value extends string>({ field, ...select }: SettingSelectProps<Value>) {
   const { organization } = useOrganizationContext();
-  const change = useChangeSettings();
+  const change = useChangeSettings(select.label);
   return (
     <ListItemSelect
       {...select}

@@ -21,7 +21,7 @@ export interface SettingSwitchProps {
 /** A switch for a setting of the location. */
 export function SettingSwitch({ field, questionOff, ...section }: SettingSwitchProps) {
   const { organization } = useOrganizationContext();
-  const change = useChangeSettings();
+  const change = useChangeSettings(section.label);
   const { submit: turnOff } = useConfirmedSubmit(
     () => questionOff,
     async () => change({ [field]: false }),

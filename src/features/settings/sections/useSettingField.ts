@@ -6,13 +6,13 @@ import { parseNumberFromString } from '@/data/texts/numbers';
 import { useChangeSettings } from './useChangeSettings';
 
 /** Returns the props of an autosaved text field for a setting of the location. */
-export const useSettingText = (field: 'bankDetails' | 'billingAddress') =>
-  useAutosavedText('organization', useOrganizationContext().organization, field);
+export const useSettingText = (field: 'bankDetails' | 'billingAddress', label: string) =>
+  useAutosavedText('organization', useOrganizationContext().organization, field, label);
 
 /** Like `useSettingText`, but for a number, which is only saved if it is valid. */
 export function useSettingNumber(field: 'billDueDays' | 'taxRate', label: string, check: (text: string) => boolean) {
   const intl = useIntl();
-  const change = useChangeSettings();
+  const change = useChangeSettings(label);
   const { organization } = useOrganizationContext();
   return useAutosavedValue({
     savedValue: organization[field],
