@@ -53,7 +53,7 @@ export function cancelDeskBooking(context: RequestContext, booking: Data['deskBo
   return cancelAndRefund(context, booking, 'DeskBooking', { isTooLate });
 }
 
-export function cancelTicket(context: RequestContext, ticket: EventUser) {
+export function cancelEventTicket(context: RequestContext, ticket: EventUser) {
   const { id, organizationRef } = ticket;
   const event = findEventOfTicket(context, ticket);
   if (isConfirmed(ticket))

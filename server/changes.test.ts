@@ -1,10 +1,10 @@
 /** @jest-environment node */
 
 import type { Edit } from '@/data/api/createEditThunk';
-import { changeCompany } from '@/data/calls/changeCompany';
-import { changeIntegrationAccount } from '@/data/calls/changeIntegrationAccount';
-import { changeMembership } from '@/data/calls/changeMembership';
-import { changeSettings } from '@/data/calls/changeSettings';
+import { editCompany } from '@/data/calls/editCompany';
+import { editIntegrationAccount } from '@/data/calls/editIntegrationAccount';
+import { editMembership } from '@/data/calls/editMembership';
+import { editSettings } from '@/data/calls/editSettings';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import { fetchMembershipsCompanyGet } from '@/data/calls/fetchMembershipsCompanyGet';
@@ -26,38 +26,38 @@ import { fetchCompanyMembershipAdd } from '@/features/community/api/fetchCompany
 import { fetchCompanyMembershipsAdd } from '@/features/community/api/fetchCompanyMembershipsAdd';
 import { fetchMembershipDeleteNonmember } from '@/features/community/api/fetchMembershipDeleteNonmember';
 import { fetchMembershipInviteAgain } from '@/features/community/api/fetchMembershipInviteAgain';
-import { getShownCompanies, getShownMembers } from '@/features/community/rules/shownCompanies';
-import { changeDesk } from '@/features/desks/api/changeDesk';
-import { changeDeskBooking } from '@/features/desks/api/changeDeskBooking';
+import { getShownCompanyRefs, getShownMembers } from '@/features/community/rules/shownCompanies';
+import { editDesk } from '@/features/desks/api/editDesk';
+import { editDeskBooking } from '@/features/desks/api/editDeskBooking';
 import { fetchDeskGet } from '@/features/desks/api/fetchDeskGet';
-import { changeEvent } from '@/features/events/api/changeEvent';
+import { editEvent } from '@/features/events/api/editEvent';
 import { fetchEventGet } from '@/features/events/api/fetchEventGet';
 import { fetchIntegrationsAccountConnect } from '@/features/integrations/api/accountCalls';
-import { changeBillItem } from '@/features/invoices/api/changeBillItem';
+import { editBillItem } from '@/features/invoices/api/editBillItem';
 import { fetchBillDelete } from '@/features/invoices/api/fetchBillDelete';
 import { fetchBillFinalize } from '@/features/invoices/api/fetchBillFinalize';
 import { fetchBillItemDelete } from '@/features/invoices/api/fetchBillItemDelete';
 import { fetchBillItemsGet } from '@/features/invoices/api/fetchBillItemsGet';
 import { getShownBill } from '@/features/invoices/rules/shownBill';
-import { changeGuide } from '@/features/locations/api/changeGuide';
-import { changeOrganization } from '@/features/locations/api/changeOrganization';
+import { editGuide } from '@/features/locations/api/editGuide';
+import { editOrganization } from '@/features/locations/api/editOrganization';
 import { fetchGuideGet } from '@/features/locations/api/fetchGuideGet';
 import { fetchMembershipCompanyDelete } from '@/features/membership/api/fetchMembershipCompanyDelete';
-import { changeCreditOption } from '@/features/payments/api/changeCreditOption';
-import { changeCompanyPlan } from '@/features/plans/api/changeCompanyPlan';
-import { changeMembershipPlan } from '@/features/plans/api/changeMembershipPlan';
-import { changePlan } from '@/features/plans/api/changePlan';
+import { editCreditOption } from '@/features/payments/api/editCreditOption';
+import { editCompanyPlan } from '@/features/plans/api/editCompanyPlan';
+import { editMembershipPlan } from '@/features/plans/api/editMembershipPlan';
+import { editPlan } from '@/features/plans/api/editPlan';
 import { fetchCompanyPlanAssign } from '@/features/plans/api/fetchCompanyPlanAssign';
 import { fetchCompanyPlanDeactivate } from '@/features/plans/api/fetchCompanyPlanDeactivate';
 import { fetchMembershipPlanAssign } from '@/features/plans/api/fetchMembershipPlanAssign';
-import { changeRoom } from '@/features/rooms/api/changeRoom';
-import { changeRoomBooking } from '@/features/rooms/api/changeRoomBooking';
+import { editRoom } from '@/features/rooms/api/editRoom';
+import { editRoomBooking } from '@/features/rooms/api/editRoomBooking';
 import { fetchBookingGet } from '@/features/rooms/api/fetchBookingGet';
 import { fetchRoomGet } from '@/features/rooms/api/fetchRoomGet';
 import { getBookingFormValues } from '@/features/rooms/rules/bookingEdit';
-import { changeAltCurrency } from '@/features/settings/api/changeAltCurrency';
+import { editAltCurrency } from '@/features/settings/api/editAltCurrency';
 import { productThunks } from '@/features/shop/api/products';
-import { changeVisit } from '@/features/visitors/api/changeVisit';
+import { editVisit } from '@/features/visitors/api/editVisit';
 import type { Data } from './data/data';
 import { leaveLocation } from './departures';
 import { findIntegrationAccount } from './integrationAccounts';
@@ -70,33 +70,33 @@ type Lists = { [Name in keyof Data as Data[Name] extends object[] ? Name : never
 
 /** Saves the user's edit `own` after another user has saved `other`. */
 const changes: [keyof Lists, (id: never, own: Edit<object>) => unknown, own: object, other: object][] = [
-  ['companies', (companyId, own) => changeCompany({ companyId, ...own }), { notes: 'Mine' }, { title: 'Theirs' }],
-  ['companies', (companyId, own) => changeCompanyPlan({ companyId, ...own }), { planPrice: 7 }, { planCredits: 9 }],
-  ['deskBookings', (deskBookingId, own) => changeDeskBooking({ deskBookingId, ...own }), { memo: 'Mine' }, {}],
-  ['desks', (deskId, own) => changeDesk({ deskId, ...own }), { title: 'Mine' }, { description: 'Theirs' }],
-  ['events', (eventId, own) => changeEvent({ eventId, ...own }), { title: 'Mine' }, { location: 'Theirs' }],
-  ['guides', (guideId, own) => changeGuide({ guideId, ...own }), { title: 'Mine' }, { description: 'Theirs' }],
+  ['companies', (companyId, own) => editCompany({ companyId, ...own }), { notes: 'Mine' }, { title: 'Theirs' }],
+  ['companies', (companyId, own) => editCompanyPlan({ companyId, ...own }), { planPrice: 7 }, { planCredits: 9 }],
+  ['deskBookings', (deskBookingId, own) => editDeskBooking({ deskBookingId, ...own }), { memo: 'Mine' }, {}],
+  ['desks', (deskId, own) => editDesk({ deskId, ...own }), { title: 'Mine' }, { description: 'Theirs' }],
+  ['events', (eventId, own) => editEvent({ eventId, ...own }), { title: 'Mine' }, { location: 'Theirs' }],
+  ['guides', (guideId, own) => editGuide({ guideId, ...own }), { title: 'Mine' }, { description: 'Theirs' }],
   [
     'memberships',
-    (membershipId, own) => changeMembership({ membershipId, ...own }),
+    (membershipId, own) => editMembership({ membershipId, ...own }),
     { notes: 'Mine' },
     { roleType: 'MEMBER_ROLE_TYPE' },
   ],
   [
     'memberships',
-    (membershipId, own) => changeMembershipPlan({ membershipId, ...own }),
+    (membershipId, own) => editMembershipPlan({ membershipId, ...own }),
     { planPrice: 7 },
     { planCredits: 9 },
   ],
   [
     'organizations',
-    (organizationId, own) => changeOrganization({ organizationId, ...own }),
+    (organizationId, own) => editOrganization({ organizationId, ...own }),
     { title: 'Mine' },
     { wifiPassword: 'Theirs' },
   ],
-  ['plans', (planId, own) => changePlan({ planId, ...own }), { title: 'Mine' }, { price: 9 }],
-  ['rooms', (roomId, own) => changeRoom({ roomId, ...own }), { title: 'Mine' }, { numberOfSeats: 9 }],
-  ['visits', (visitId, own) => changeVisit({ visitId, ...own }), { comment: 'Mine' }, {}],
+  ['plans', (planId, own) => editPlan({ planId, ...own }), { title: 'Mine' }, { price: 9 }],
+  ['rooms', (roomId, own) => editRoom({ roomId, ...own }), { title: 'Mine' }, { numberOfSeats: 9 }],
+  ['visits', (visitId, own) => editVisit({ visitId, ...own }), { comment: 'Mine' }, {}],
 ];
 
 const isUpcoming = ({ startDate, date = startDate }: { startDate?: string; date?: string }) =>
@@ -199,9 +199,7 @@ test('saves an edited text without a conflict if the server had trimmed the orig
   Object.assign(location!, { bankDetails: 'DE12', billingAddress: 'Pier 7' });
   const { dispatch } = createStore();
   const organizationId = location!.id;
-  await dispatch(
-    changeSettings({ organizationId, opened: { bankDetails: 'DE12 ' }, edited: { bankDetails: 'DE13 ' } }),
-  );
+  await dispatch(editSettings({ organizationId, opened: { bankDetails: 'DE12 ' }, edited: { bankDetails: 'DE13 ' } }));
   expect(location).toMatchObject({ bankDetails: 'DE13', billingAddress: 'Pier 7' });
 });
 
@@ -214,7 +212,7 @@ test('keeps both add-ons when two administrators each add one to a subscription'
   ];
   company.planAddons = [...opened, theirs];
   const edit = { opened: { planAddons: opened }, edited: { planAddons: [...opened, mine] } };
-  await createStore().dispatch(changeCompanyPlan({ companyId: company.id, ...edit }));
+  await createStore().dispatch(editCompanyPlan({ companyId: company.id, ...edit }));
   expect(company.planAddons.map(({ id }) => id).sort()).toEqual(
     [...opened.map(({ id }) => id), 'mine', 'theirs'].sort(),
   );
@@ -226,10 +224,10 @@ test('keeps both edits when two administrators change different fields of an inv
   const kept = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Kees' });
   const ofLine = { billId: kept.billRef, id: 'new', opened: { ...kept } };
   Object.assign(kept, { amount: 90 });
-  await dispatch(changeBillItem({ ...ofLine, edited: { description: 'Keys' } }));
+  await dispatch(editBillItem({ ...ofLine, edited: { description: 'Keys' } }));
   expect(kept).toMatchObject({ amount: 90, description: 'Keys' });
   server.data.billItems = [];
-  await expect(dispatch(changeBillItem({ ...ofLine, edited: {} }))).rejects.toMatchObject({ status: 404 });
+  await expect(dispatch(editBillItem({ ...ofLine, edited: {} }))).rejects.toMatchObject({ status: 404 });
 });
 
 /**
@@ -245,21 +243,21 @@ const pairs: [
 ][] = [
   [
     'events',
-    (eventId, own) => changeEvent({ eventId, ...own }),
+    (eventId, own) => editEvent({ eventId, ...own }),
     { startDate: '2027-07-15T08:00:00.000Z', endDate: '2027-07-15T10:00:00.000Z' },
     { startDate: '2027-07-16T08:00:00.000Z', endDate: '2027-07-16T10:30:00.000Z' },
     { startDate: '2027-07-15T08:30:00.000Z' },
   ],
   [
     'rooms',
-    (roomId, own) => changeRoom({ roomId, ...own }),
+    (roomId, own) => editRoom({ roomId, ...own }),
     { bookingStepMinutes: 15, minimumTime: 30, maximumTime: 60 },
     { bookingStepMinutes: 60, minimumTime: 120, maximumTime: 240 },
     { maximumTime: 180 },
   ],
   ...(['', 'Public'] as const).map((schedule): (typeof pairs)[number] => [
     'organizations',
-    (organizationId, own) => changeSettings({ organizationId, ...own }),
+    (organizationId, own) => editSettings({ organizationId, ...own }),
     { [`roomBooking${schedule}FromTime`]: '8:0:00', [`roomBooking${schedule}UntilTime`]: '18:0:00' },
     { [`roomBooking${schedule}FromTime`]: '14:0:00', [`roomBooking${schedule}UntilTime`]: '20:0:00' },
     { [`roomBooking${schedule}UntilTime`]: '12:0:00' },
@@ -279,7 +277,7 @@ test('applies all terms of a newly selected plan, even if another administrator 
   const opened = { ...findCompany('brightside') };
   Object.assign(findCompany('brightside'), { planCredits: 900 });
   const edited = { ...opened, planRef: 'plan-flex', planPrice: 120 };
-  await createStore().dispatch(changeCompanyPlan({ companyId: 'brightside', opened, edited }));
+  await createStore().dispatch(editCompanyPlan({ companyId: 'brightside', opened, edited }));
   expect(findCompany('brightside')).toMatchObject({
     planRef: 'plan-flex',
     planPrice: 120,
@@ -295,7 +293,7 @@ test('keeps a feed restricted to members when a stale settings page changes who 
   await store.dispatch(fetchOrganizationGet({ organizationId: 'harbor-pier' }));
   Object.assign(organization, { streamVisibilityType: 'members', streamPostPermissionType: 'members' });
   const edited = { streamPostPermissionType: 'admins' } as const;
-  await store.dispatch(changeSettings({ organizationId: 'harbor-pier', edited }));
+  await store.dispatch(editSettings({ organizationId: 'harbor-pier', edited }));
   expect(organization).toMatchObject({ ...edited, streamVisibilityType: 'members' });
 });
 
@@ -320,7 +318,7 @@ test('saving an option of an integration keeps options that another administrato
   const location = findLocation();
   Object.assign(findIntegrationAccount(server.data, location, 'MAILCHIMP') ?? {}, { listId: 'audience-3' });
   const id = getAccountId('MAILCHIMP', location.id);
-  await createStore().dispatch(changeIntegrationAccount({ id, edited: { adminTagSyncEnabled: true } }));
+  await createStore().dispatch(editIntegrationAccount({ id, edited: { adminTagSyncEnabled: true } }));
   const kept = { adminTagSyncEnabled: true, listId: 'audience-3' };
   expect(findIntegrationAccount(server.data, location, 'MAILCHIMP')).toMatchObject(kept);
 });
@@ -369,29 +367,27 @@ test('rejects a new price if another user has changed the item, but accepts edit
   const billItem = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Cleaning' });
   const ofLine = { billId: billItem.billRef, id: 'new', opened: { ...billItem } };
   Object.assign(billItem, { description: 'Projector' });
-  await expect(dispatch(changeBillItem({ ...ofLine, edited: { amount: 90 } }))).rejects.toMatchObject(changed);
+  await expect(dispatch(editBillItem({ ...ofLine, edited: { amount: 90 } }))).rejects.toMatchObject(changed);
   expect(billItem.amount).toBe(10);
   Object.assign(billItem, { amount: 60 });
-  await dispatch(changeBillItem({ ...ofLine, edited: { description: 'Big Projector' } }));
+  await dispatch(editBillItem({ ...ofLine, edited: { description: 'Big Projector' } }));
   expect(billItem).toMatchObject({ amount: 60, description: 'Big Projector' });
-  await expect(dispatch(changeBillItem({ ...ofLine, edited: { quantity: 9 } }))).rejects.toMatchObject(changed);
+  await expect(dispatch(editBillItem({ ...ofLine, edited: { quantity: 9 } }))).rejects.toMatchObject(changed);
 
   const [altCurrency] = findLocation().altCurrencies ?? [];
   const opened = { ...altCurrency!, isAutoUpdate: true };
   Object.assign(altCurrency!, { isAutoUpdate: false, exchangeRate: 1.5 });
   const ofCurrency = { ...ofLocation, id: opened.id, opened };
-  await dispatch(changeAltCurrency({ ...ofCurrency, edited: opened }));
+  await dispatch(editAltCurrency({ ...ofCurrency, edited: opened }));
   const edited = { ...opened, exchangeRate: 1.2 };
-  await expect(dispatch(changeAltCurrency({ ...ofCurrency, edited }))).rejects.toMatchObject(changed);
+  await expect(dispatch(editAltCurrency({ ...ofCurrency, edited }))).rejects.toMatchObject(changed);
   expect(altCurrency).toMatchObject({ isAutoUpdate: false, exchangeRate: 1.5 });
 
   const booking = server.data.roomBookings.find(({ dateStart }) => Date.parse(dateStart) > Date.now())!;
   const found = getBookingFormValues((await dispatch(fetchBookingGet({ bookingId: booking.id }))).payload.roomBooking);
   const ofBooking = { bookingId: booking.id, isAdmin: true, getEstimate: () => ({}), opened: found };
   booking.dateEnd = new Date(found.range.to + HOUR).toISOString();
-  await expect(dispatch(changeRoomBooking({ ...ofBooking, edited: { priceMoney: '5' } }))).rejects.toMatchObject(
-    changed,
-  );
+  await expect(dispatch(editRoomBooking({ ...ofBooking, edited: { priceMoney: '5' } }))).rejects.toMatchObject(changed);
 });
 
 /**
@@ -401,7 +397,7 @@ test('rejects a new price if another user has changed the item, but accepts edit
 const deals: [keyof Lists, (id: never, own: Edit<object>) => unknown, found: object, other: object, own: object[]][] = [
   [
     'creditOptions',
-    (id, own) => changeCreditOption({ id, organizationId: 'harbor-pier', ...own }),
+    (id, own) => editCreditOption({ id, organizationId: 'harbor-pier', ...own }),
     { amount: 10, price: 20 },
     // Otherwise, buyers could get 10 credits for the price of 1.
     { amount: 1, price: 2 },
@@ -409,42 +405,42 @@ const deals: [keyof Lists, (id: never, own: Edit<object>) => unknown, found: obj
   ],
   [
     'plans',
-    (planId, own) => changePlan({ planId, ...own }),
+    (planId, own) => editPlan({ planId, ...own }),
     { credits: 10, price: 120, discountEvent: 0 },
     { credits: 200, price: 500 },
     [{ credits: 12 }, { price: 130 }, { discountEvent: 50 }],
   ],
   [
     'rooms',
-    (roomId, own) => changeRoom({ roomId, ...own }),
+    (roomId, own) => editRoom({ roomId, ...own }),
     { numberOfSeats: 4, priceMoney: 20 },
     { numberOfSeats: 60, priceMoney: 150 },
     [{ numberOfSeats: 6 }, { priceMoney: 25 }],
   ],
   [
     'desks',
-    (deskId, own) => changeDesk({ deskId, ...own }),
+    (deskId, own) => editDesk({ deskId, ...own }),
     { seats: 1, moneyPrice: 20 },
     { seats: 6, moneyPrice: 110 },
     [{ seats: 2 }, { moneyPrice: 25 }],
   ],
   [
     'events',
-    (eventId, own) => changeEvent({ eventId, ...own }),
+    (eventId, own) => editEvent({ eventId, ...own }),
     { title: 'Breakfast', moneyPrice: 10 },
     { title: 'Gala', moneyPrice: 150 },
     [{ title: 'Big Breakfast' }, { moneyPrice: 12 }],
   ],
   [
     'products',
-    (id, own) => productThunks.change({ id, ...own }),
+    (id, own) => productThunks.edit({ id, ...own }),
     { options: [{ id: 'parcels', title: 'Five Parcels', isMoneyEnabled: true, priceMoney: 20 }] },
     { options: [{ id: 'parcels', title: 'Fifty Parcels', isMoneyEnabled: true, priceMoney: 180 }] },
     [{ options: [{ id: 'parcels', title: 'Five Parcels', isMoneyEnabled: true, priceMoney: 25 }] }],
   ],
   [
     'companies',
-    (companyId, own) => changeCompanyPlan({ companyId, ...own }),
+    (companyId, own) => editCompanyPlan({ companyId, ...own }),
     { planAddons: [{ id: 'parking', title: 'Parking', amount: 50 }] },
     { planAddons: [{ id: 'parking', title: 'Garage', amount: 250 }] },
     [{ planAddons: [{ id: 'parking', title: 'Parking', amount: 60 }] }],
@@ -475,7 +471,7 @@ test('keeps a product in the store if moving it to a deleted category fails', as
   const { dispatch, getState } = createStore();
   const [product] = server.data.products;
   const ofProduct = { id: product!.id, opened: { ...product! }, edited: { serviceCategoryRef: 'deleted' } };
-  await expect(dispatch(productThunks.change(ofProduct))).rejects.toMatchObject({ status: 404 });
+  await expect(dispatch(productThunks.edit(ofProduct))).rejects.toMatchObject({ status: 404 });
   expect(getState().productsReducers.products.map(({ id }) => id)).toEqual([product!.id]);
 });
 
@@ -483,7 +479,7 @@ test('changes a price even if the server omits fields that the form shows as 0',
   const plan = server.data.plans.find(({ organizationRef }) => organizationRef === 'harbor-pier')!;
   const opened = { ...plan, dayPasses: 0, discountEvent: 0 };
   Object.assign(plan, { dayPasses: undefined, discountEvent: undefined });
-  await createStore().dispatch(changePlan({ planId: plan.id, opened, edited: { ...opened, price: 130 } }));
+  await createStore().dispatch(editPlan({ planId: plan.id, opened, edited: { ...opened, price: 130 } }));
   expect(plan.price).toBe(130);
 });
 
@@ -529,7 +525,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     async (dispatch) => {
       const opened = await readMember(dispatch, 'jonas');
       const edited = { companyPermission: USER_COMPANY_MANAGER } as const;
-      return () => dispatch(changeMembership({ membershipId: opened.id, opened, edited }));
+      return () => dispatch(editMembership({ membershipId: opened.id, opened, edited }));
     },
     () => moveToCompany(server, findMember('jonas'), 'tidewater'),
   ],
@@ -546,7 +542,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     async (dispatch) => {
       const opened = await readMember(dispatch, 'ben');
       const edited = { roleType: ADMIN_ROLE_TYPE } as const;
-      return () => dispatch(changeMembership({ membershipId: opened.id, opened, edited }));
+      return () => dispatch(editMembership({ membershipId: opened.id, opened, edited }));
     },
     () => leaveLocation(server, findMember('ben')),
   ],
@@ -570,7 +566,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     'adding a member to a company',
     async (dispatch) => {
       const member = await readMember(dispatch, 'ben');
-      const seen = getShownCompanies([member]);
+      const seen = getShownCompanyRefs([member]);
       return () => dispatch(fetchCompanyMembershipAdd({ companyId: 'brightside', membershipId: member.id, seen }));
     },
     () => moveToCompany(server, findMember('ben'), 'tidewater'),
@@ -578,7 +574,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
   [
     'adding several members to a company',
     async (dispatch) => {
-      const seen = getShownCompanies([await readMember(dispatch, 'ben'), await readMember(dispatch, 'elif')]);
+      const seen = getShownCompanyRefs([await readMember(dispatch, 'ben'), await readMember(dispatch, 'elif')]);
       const members = { companyId: 'brightside', organizationId: 'harbor-pier', seen };
       return () => dispatch(fetchCompanyMembershipsAdd(members));
     },
@@ -622,7 +618,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     'changing a subscription',
     async (dispatch) => {
       const opened = await readCompany(dispatch);
-      return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 1 } }));
+      return () => dispatch(editCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 1 } }));
     },
     () => Object.assign(findCompany('brightside'), { subscriptionRef: 'another' }),
   ],
@@ -630,7 +626,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     'changing the price of a subscription to another plan',
     async (dispatch) => {
       const opened = await readCompany(dispatch);
-      return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
+      return () => dispatch(editCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
     },
     () => Object.assign(findCompany('brightside'), { planRef: 'another', planPrice: 120 }),
   ],
@@ -638,7 +634,7 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     'changing the price of a subscription from its next renewal',
     async (dispatch) => {
       const opened = await readCompany(dispatch);
-      return () => dispatch(changeCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
+      return () => dispatch(editCompanyPlan({ companyId: opened.id, opened, edited: { planPrice: 550 } }));
     },
     () => {
       const { planNextIntervalDateStart: planIntervalDateStart } = findCompany('brightside');
@@ -676,7 +672,7 @@ test.each(['before', 'while'])('rejects edits of a subscription that is cancelle
   const end = () => endSubscription(server.data, findCompany(companyId));
   if (time === 'before') end();
   else beforeSending = end;
-  await expect(dispatch(changeCompanyPlan({ companyId, opened, edited: { planPrice: 1 } }))).rejects.toMatchObject({
+  await expect(dispatch(editCompanyPlan({ companyId, opened, edited: { planPrice: 1 } }))).rejects.toMatchObject({
     type: 'EXCEPTION_SUBSCRIPTION_NOT_FOUND',
   });
 });

@@ -21,7 +21,7 @@ import { findDeskBooking } from '@/features/desks/api/findDeskBooking';
 import { getDeskToSave, getDeskValues } from '@/features/desks/rules/deskForm';
 import { fetchEventCreate } from '@/features/events/api/fetchEventCreate';
 import { fetchEventDuplicate } from '@/features/events/api/fetchEventDuplicate';
-import { findTicket } from '@/features/events/api/findTicket';
+import { findEventTicket } from '@/features/events/api/findEventTicket';
 import { getEventToSave, getEventValues } from '@/features/events/rules/eventForm';
 import { fetchActivityCreate } from '@/features/feed/api/fetchActivityCreate';
 import { fetchCommentCreate } from '@/features/feed/api/fetchCommentCreate';
@@ -403,7 +403,7 @@ test('ignores cancelled bookings and tickets when it looks for the result of an 
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
   const { dispatch } = createStore();
   expect(await dispatch(findRoomBooking({ booking: roomBooking }, {} as never))).toBeUndefined();
-  expect(await dispatch(findTicket(ticket, {} as never))).toBeUndefined();
+  expect(await dispatch(findEventTicket(ticket, {} as never))).toBeUndefined();
 });
 
 test('finds the result of an unconfirmed request if the server trims texts and returns nulls', async () => {

@@ -3,7 +3,7 @@ import type { Bill } from '@/data/records/bill';
 import type { Organization } from '@/data/records/organization';
 import type { InvoiceState, RevenueSource } from '@/data/records/statistics';
 import { getPaymentKind, type PaymentKind, unitsByPaymentKind } from '@/data/records/unitsByPaymentKind';
-import { hasTicket } from '@/features/events/rules/tickets';
+import { hasEventTicket } from '@/features/events/rules/eventTickets';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';
 import type { StoredTransaction } from '../transactions/data';
@@ -41,7 +41,7 @@ interface DatedEntry<Record> extends WithCreateDate {
 const saleGettersByArea = {
   rooms: ({ roomBookings }: Data) => roomBookings,
   desks: ({ deskBookings }: Data) => deskBookings,
-  events: ({ eventUsers }: Data) => eventUsers.filter(hasTicket),
+  events: ({ eventUsers }: Data) => eventUsers.filter(hasEventTicket),
   shop: ({ orders }: Data) => orders,
 } satisfies Record<Exclude<RevenueSource, 'invoices' | 'credits'>, (data: Data) => SoldRecord[]>;
 

@@ -273,7 +273,7 @@ const listIssuedInvoices = (report: Report) => listInvoices(report).filter(({ re
 
 function getInvoiceStatusText({ intl }: Report, invoice: Bill) {
   const state = getBillState(invoice);
-  if (state === 'payment')
+  if (state === 'paymentStarted')
     return getTransactionMoneyStatusWithAmountTranslation({ intl, status: invoice.transaction?.money?.status });
   if (state === 'voided') return intl.formatMessage(texts.voided);
   // Refund invoices have a negative amount and can be unpaid, too.

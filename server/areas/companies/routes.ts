@@ -1,7 +1,7 @@
 import { EXCEPTION_INVALID_PARAMS, EXCEPTION_USER_NOT_FOUND } from '@/data/api/exceptions';
 import type { Company } from '@/data/records/company';
 import { createPlanGoodsFields } from '@/data/records/goods';
-import { getShownCompanies, getShownMembers } from '@/features/community/rules/shownCompanies';
+import { getShownCompanyRefs, getShownMembers } from '@/features/community/rules/shownCompanies';
 import {
   assertAdministrator,
   assertAllowed,
@@ -159,7 +159,7 @@ async function addMembers(call: Call<{ companyId: string }>, membershipIds: unkn
     ({ organizationRef, type }) => type === 'member' && organizationRef === company.organizationRef,
   );
   const members = membershipIds.map((id) => findRecord(atLocation, id, EXCEPTION_USER_NOT_FOUND));
-  assertShownValuesUnchanged(call.body.seen, getShownCompanies(members));
+  assertShownValuesUnchanged(call.body.seen, getShownCompanyRefs(members));
   await Promise.all(members.map((member) => moveMemberAndNotify(call, member, company.id)));
   return members.map((member) => serializeMembership(call, member));
 }

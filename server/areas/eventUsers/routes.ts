@@ -6,10 +6,10 @@ import {
 } from '@/data/api/exceptions';
 import { EVENT_ROLE_TYPE_ATTENDEE, type EventUser } from '@/data/records/eventUser';
 import { NOTIFICATION_TYPE_EVENT_TICKET_CREATED } from '@/data/records/notification';
-import { hasTicket } from '@/features/events/rules/tickets';
+import { hasEventTicket } from '@/features/events/rules/eventTickets';
 import { assertAdministrator, assertAllowed, getRole } from '../../access';
 import type { AddAreaRoutes } from '../../api';
-import { cancelTicket } from '../../cancellations';
+import { cancelEventTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { filterHistory } from '../../history';
 import { sendConfirmationEmail } from '../../mails';
@@ -20,8 +20,8 @@ import { findNotDeleted, findRecord, parseObject, parseString, removeWhere } fro
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
 import { findEventOfTicket, findVisibleEvent, isEventVisible } from '../events/access';
-import { assertTicketsLeft, findTicketOfUser, getTicketOffer } from './rules';
-import { canReadTicketDetails, isParticipantVisible, serializeEventUser } from './serialize';
+import { assertEventTicketsLeft, findEventTicketOfUser, getEventTicketOffer } from './rules';
+import { canReadEventTicketDetails, isParticipantVisible, serializeEventUser } from './serialize';
 
 export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => {
   get('/event_users/v1.0', (call) => {
@@ -30,7 +30,7 @@ export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => 
     const tickets = filterHistory(call, data.eventUsers, ({ userRef }) => userRef).filter((ticket) => {
       const endDate = Date.parse(findEventOfTicket(call, ticket).endDate);
       return (
-        hasTicket(ticket) &&
+        hasEventTicket(ticket) &&
         (includeDeleted === 'true' || !ticket.deleteDate) &&
         (!after || endDate > Date.parse(after)) &&
         (!before || endDate < Date.parse(before))
@@ -44,15 +44,15 @@ export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => 
     const { body, data, viewer } = call;
     const { eventRef, paymentType } = parseObject(body.eventUser);
     const event = findVisibleEvent(call, eventRef);
-    const own = findTicketOfUser(data, event, viewer.userRef);
+    const own = findEventTicketOfUser(data, event, viewer.userRef);
     if (own) {
       const requestId = own.transaction?.money?.payment?.requestId;
       return { eventUser: serializeEventUser(call, own), paymentRequest: requestId ? { id: requestId } : undefined };
     }
-    assertTicketsLeft(data, event);
+    assertEventTicketsLeft(data, event);
 
     const { item, paymentRequest } = buy<EventUser>(call, {
-      ...getTicketOffer(call, event),
+      ...getEventTicketOffer(call, event),
       paymentType: parseString(paymentType),
       sold: event,
       title: event.title,
@@ -88,12 +88,12 @@ export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => 
     const isInNetwork = hasMembershipInNetwork(getRole(call, ticket.organizationRef));
     const isListed =
       isInNetwork && isEventVisible(call, findEventOfTicket(call, ticket)) && isParticipantVisible(call, ticket);
-    assertAllowed(canReadTicketDetails(call, ticket) || isListed);
+    assertAllowed(canReadEventTicketDetails(call, ticket) || isListed);
     return { eventUser: serializeEventUser(call, ticket) };
   });
 
   put('/event_users/v1.0/:eventUserId', (call) => {
-    const ticket = findUncancelledTicket(call.data, call.parameters.eventUserId);
+    const ticket = findUncancelledEventTicket(call.data, call.parameters.eventUserId);
     assertAdministrator(call, ticket.organizationRef);
     if (parseObject(call.body.eventUser).role !== EVENT_ROLE_TYPE_ATTENDEE)
       throw new RequestError(EXCEPTION_INVALID_PARAMS, 'Hosts are named on their event.');
@@ -102,7 +102,7 @@ export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => 
   });
 
   post('/event_users/v1.0/:eventUserId/checkin', (call) => {
-    const ticket = findUncancelledTicket(call.data, call.parameters.eventUserId);
+    const ticket = findUncancelledEventTicket(call.data, call.parameters.eventUserId);
     assertAdministrator(call, ticket.organizationRef);
     if (ticket.checkInDate) throw new RequestError(EXCEPTION_EVENT_USER_ALREADY_CHECKED_IN, 'They are here already.');
     if (findEventOfTicket(call, ticket).cancelDate)
@@ -112,12 +112,12 @@ export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove }) => 
   });
 
   remove('/event_users/v1.0/:eventUserId', (call) => {
-    const ticket = findUncancelledTicket(call.data, call.parameters.eventUserId);
-    assertAllowed(canReadTicketDetails(call, ticket));
-    return { refund: cancelTicket(call, ticket) };
+    const ticket = findUncancelledEventTicket(call.data, call.parameters.eventUserId);
+    assertAllowed(canReadEventTicketDetails(call, ticket));
+    return { refund: cancelEventTicket(call, ticket) };
   });
 };
 
 /** Finds a ticket to change. Cancelled tickets can only be read. */
-const findUncancelledTicket = ({ eventUsers }: Data, id: unknown) =>
+const findUncancelledEventTicket = ({ eventUsers }: Data, id: unknown) =>
   findNotDeleted(eventUsers, id, EXCEPTION_EVENT_USER_IS_MISSING);

@@ -9,16 +9,16 @@ import type { Offer } from '../../money/quotes';
 import { RequestError } from '../../requestError';
 
 /** Tickets and hosts of an event, without cancelled tickets. */
-export const listTickets = ({ eventUsers }: Data, event: Event) =>
+export const listEventTickets = ({ eventUsers }: Data, event: Event) =>
   eventUsers.filter(({ eventRef, deleteDate }) => eventRef === event.id && !deleteDate);
 
-export const findTicketOfUser = (data: Data, event: Event, userRef: string) =>
-  listTickets(data, event).find((ticket) => ticket.userRef === userRef);
+export const findEventTicketOfUser = (data: Data, event: Event, userRef: string) =>
+  listEventTickets(data, event).find((ticket) => ticket.userRef === userRef);
 
 /** Offer of a ticket for the viewer. Free if they already have a paid ticket. */
-export function getTicketOffer(call: Call, event: Event): Offer {
+export function getEventTicketOffer(call: Call, event: Event): Offer {
   const { creditsPrice, isCreditsEnabled, isMoneyEnabled, moneyPrice } = event;
-  const ticket = findTicketOfUser(call.data, event, call.viewer.userRef);
+  const ticket = findEventTicketOfUser(call.data, event, call.viewer.userRef);
   const isPaid = ticket && !transactionMoneyStatusIsPending(ticket.transaction);
   return {
     organization: findOrganization(call, event.organizationRef),
@@ -32,8 +32,8 @@ export function getTicketOffer(call: Call, event: Event): Offer {
 }
 
 /** Throws if the event is sold out or not open for registration. Tickets with a pending payment count as sold. */
-export function assertTicketsLeft(data: Data, event: Event) {
-  const attendees = listTickets(data, event).filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE);
+export function assertEventTicketsLeft(data: Data, event: Event) {
+  const attendees = listEventTickets(data, event).filter(({ role }) => role === EVENT_ROLE_TYPE_ATTENDEE);
   const isSoldOut = event.hasLimitedAttendees && attendees.length >= (event.maxAttendees ?? 0);
   const isOpen =
     event.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE &&

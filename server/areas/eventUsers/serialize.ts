@@ -7,7 +7,7 @@ import { getMemberships, getRole, isAdministrator, type RequestContext } from '.
 import { isNameVisible, serializeUser, serializeUserAtLocation } from '../../people';
 import { serializeEvent } from '../events/serialize';
 import { serializeOrganizationReference } from '../organizations/serialize';
-import { listTickets } from './rules';
+import { listEventTickets } from './rules';
 
 /**
  * A ticket or a host of an event. Payment details are only visible to the ticket holder, the managers of the paying
@@ -23,7 +23,7 @@ export function serializeEventUser(context: RequestContext, eventUser: EventUser
     ...open,
     ...person,
     userOwner: person?.user,
-    ...(canReadTicketDetails(context, eventUser) && {
+    ...(canReadEventTicketDetails(context, eventUser) && {
       billItem,
       paymentType,
       transaction,
@@ -39,14 +39,14 @@ export function serializeEventUser(context: RequestContext, eventUser: EventUser
   };
 }
 
-export const canReadTicketDetails = (context: RequestContext, ticket: EventUser) =>
+export const canReadEventTicketDetails = (context: RequestContext, ticket: EventUser) =>
   ticket.userRef === context.viewer?.userRef ||
   isAdministrator(context, ticket.organizationRef) ||
   isPaidByManagedCompany(ticket, getMemberships(context));
 
 /** Whether the viewer can see that the user attends. Attendees can hide their name, hosts can't. */
 export function isParticipantVisible(context: RequestContext, ticket: EventUser) {
-  if (canReadTicketDetails(context, ticket)) return true;
+  if (canReadEventTicketDetails(context, ticket)) return true;
   const user = serializeUser(context, ticket.userRef);
   const isOpen = ticket.role === EVENT_ROLE_TYPE_HOST || (user !== undefined && isNameVisible(context, user));
   return isOpen && !transactionMoneyStatusIsPending(ticket.transaction);
@@ -54,7 +54,7 @@ export function isParticipantVisible(context: RequestContext, ticket: EventUser)
 
 /** Attendees and hosts that the viewer can see. Viewers outside the network only see hosts and themselves. */
 export function serializeEventUsers(context: RequestContext, event: Event): EventUser[] {
-  const tickets = listTickets(context.data, event).filter((ticket) => isParticipantVisible(context, ticket));
+  const tickets = listEventTickets(context.data, event).filter((ticket) => isParticipantVisible(context, ticket));
   if (hasMembershipInNetwork(getRole(context, event.organizationRef)))
     return tickets.map((ticket) => serializeEventUser(context, ticket));
   return tickets

@@ -28,7 +28,7 @@ import { paginateSnapshot } from '../../paging';
 import { parseDate, parseObject } from '../../records';
 import { RequestError } from '../../requestError';
 import { createId } from '../../secrets';
-import { findTicketOfUser, getTicketOffer, listTickets } from '../eventUsers/rules';
+import { findEventTicketOfUser, getEventTicketOffer, listEventTickets } from '../eventUsers/rules';
 import { serializeEventUsers } from '../eventUsers/serialize';
 import { findEvent, findVisibleEvent, isEventVisible } from './access';
 import { notifyOfChange, notifyParticipants } from './eventNotifications';
@@ -66,7 +66,7 @@ export const addRoutes: AddAreaRoutes = (api) => {
     present: serializeEvent,
     badgeType: BADGE_TYPE_EVENT,
     onChange: updateTicketsOfEvent,
-    onDelete: cancelTickets,
+    onDelete: cancelEventTickets,
   });
 
   open.get('/events/v1.0', (call) => {
@@ -97,7 +97,7 @@ export const addRoutes: AddAreaRoutes = (api) => {
     const event = findOwnEvent(call);
     if (!event.cancelDate) {
       event.cancelDate = new Date().toISOString();
-      const tickets = listTickets(call.data, event);
+      const tickets = listEventTickets(call.data, event);
       // Cancel unpaid tickets. Paid ones are refunded when their holders cancel them.
       for (const ticket of tickets)
         if (isUnpaid(call.data, ticket)) cancelAndRefund(call, ticket, 'Event', { isTooLate: false });
@@ -121,7 +121,7 @@ export const addRoutes: AddAreaRoutes = (api) => {
     const hosts = data.accounts.filter(({ userRef }) => userRefs.includes(userRef));
     assertAllowed(hosts.every(({ userRef }) => findMembershipOfUser(data, event.organizationRef, userRef)));
     for (const { userRef } of hosts) {
-      const ticket = findTicketOfUser(data, event, userRef);
+      const ticket = findEventTicketOfUser(data, event, userRef);
       if (ticket) ticket.role = EVENT_ROLE_TYPE_HOST;
       else
         data.eventUsers.push({
@@ -138,7 +138,7 @@ export const addRoutes: AddAreaRoutes = (api) => {
   });
 
   get('/events/v1.0/:eventId/payment_methods', (call) =>
-    createQuote(call, getTicketOffer(call, findVisibleEvent(call, call.parameters.eventId))),
+    createQuote(call, getEventTicketOffer(call, findVisibleEvent(call, call.parameters.eventId))),
   );
 };
 
@@ -157,7 +157,7 @@ function parseEvent(sent: Record<string, unknown>, _: Data, stored: Partial<Even
 function updateTicketsOfEvent(call: Call, event: Event, before: Event) {
   const change = describeEventChange(event, before, Date.now());
   if (change.isMoved)
-    for (const ticket of listTickets(call.data, event))
+    for (const ticket of listEventTickets(call.data, event))
       Object.assign(ticket, { refundThreshold: REFUND_THRESHOLD_ZERO_MINUTES, checkInDate: undefined });
   notifyOfChange(call, event, change);
 }
@@ -166,9 +166,9 @@ function updateTicketsOfEvent(call: Call, event: Event, before: Event) {
  * Cancels the tickets of a deleted event, with a refund unless it has already started. Tickets of past events are kept.
  * If the event was cancelled before, all tickets are refunded.
  */
-function cancelTickets(call: Call, event: Event) {
+function cancelEventTickets(call: Call, event: Event) {
   if (!event.cancelDate && !isUpcoming(event.endDate)) return;
-  const tickets = listTickets(call.data, event);
+  const tickets = listEventTickets(call.data, event);
   const isTooLate = !event.cancelDate && !isUpcoming(event.startDate);
   for (const ticket of tickets) cancelAndRefund(call, ticket, 'Event', { isTooLate });
   if (!event.cancelDate) notifyParticipants(call, tickets, CANCELED);

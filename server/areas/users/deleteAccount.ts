@@ -1,5 +1,5 @@
 import type { Call } from '../../api';
-import { cancelBookingsOfUser, cancelTicket } from '../../cancellations';
+import { cancelBookingsOfUser, cancelEventTicket } from '../../cancellations';
 import type { Data } from '../../data/data';
 import { assertAdministratorRemains, leaveLocation } from '../../departures';
 import { removeFiles } from '../../files';
@@ -60,7 +60,8 @@ function cancelBookingsAndTickets(call: Call) {
     booking.attendees = booking.attendees?.filter(({ user }) => user?.id !== userRef);
   cancelBookingsOfUser(call, userRef, (_, { end }) => isUpcoming(end));
   for (const ticket of data.eventUsers.filter(isNotDeleted))
-    if (ticket.userRef === userRef && isUpcoming(findEventOfTicket(call, ticket).endDate)) cancelTicket(call, ticket);
+    if (ticket.userRef === userRef && isUpcoming(findEventOfTicket(call, ticket).endDate))
+      cancelEventTicket(call, ticket);
 }
 
 /** Removes the user's name and contact details from visits and requests at receptions. */

@@ -4,7 +4,7 @@ import type { User } from '@/data/records/user';
 import { useSelectorNetwork } from '@/data/selectors/network';
 import { useSelectorUserEmail } from '@/data/selectors/user';
 import { formatUserName } from '@/data/texts/names';
-import { logIn, logOut, updateUser } from '@/platform/supportChat';
+import { logInToSupportChat, logOutOfSupportChat, updateSupportChatUser } from '@/platform/supportChat';
 
 /** Identifies the user in the support chat while it is mounted. */
 export function IntercomIdentified({ user }: { user: User }) {
@@ -22,15 +22,15 @@ export function IntercomIdentified({ user }: { user: User }) {
     companies: [{ id: network.id, name: network.title, createdAt: parseDateToUnixTimestamp(network.createDate) }],
   };
 
-  const start = useEffectEvent(() => logIn({ userId, email }));
+  const start = useEffectEvent(() => logInToSupportChat({ userId, email }));
   useEffect(() => {
     start();
-    return () => logOut();
+    return () => logOutOfSupportChat();
   }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what differs is sent.
   useEffect(() => {
-    updateUser(attributes);
+    updateSupportChatUser(attributes);
   }, [JSON.stringify(attributes)]);
 
   return null;

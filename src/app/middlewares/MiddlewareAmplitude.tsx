@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSelectorUserEmail, useSelectorUserRef } from '@/data/selectors/user';
-import { setUserEmail, setUserId } from '@/platform/productAnalytics';
+import { setAnalyticsUserEmail, setAnalyticsUserId } from '@/platform/productAnalytics';
 
 /** Sets the user for product analytics. */
 export function MiddlewareAmplitude() {
@@ -8,11 +8,11 @@ export function MiddlewareAmplitude() {
   const email = useSelectorUserEmail();
 
   useEffect(() => {
-    setUserId(userRef);
+    setAnalyticsUserId(userRef);
   }, [userRef]);
 
   useEffect(() => {
-    if (email) setUserEmail(email);
+    if (email) setAnalyticsUserEmail(email);
   }, [email]);
 
   return null;

@@ -6,7 +6,7 @@ import { FileNotSavedError } from '@/platform/files/FileNotSavedError';
 import { FILE_TIMEOUT } from './fetchApi';
 import { fetchWithTimeout } from './fetchWithTimeout';
 
-interface Download {
+interface DownloadOptions {
   url: string;
   filename: string;
   intl: IntlShape;
@@ -15,7 +15,13 @@ interface Download {
 }
 
 /** Shows errors as an alert instead of throwing them. */
-export async function downloadAndOpenFile({ url, filename, intl, setIsLoading, options }: Download): Promise<void> {
+export async function downloadAndOpenFile({
+  url,
+  filename,
+  intl,
+  setIsLoading,
+  options,
+}: DownloadOptions): Promise<void> {
   setIsLoading(true);
   try {
     const content = await fetchWithTimeout(url, { cache: 'no-store', ...options }, FILE_TIMEOUT, async (response) => {

@@ -67,7 +67,7 @@ export function createCatalogThunks<Name extends string, Item extends CatalogIte
     get: getItem,
     create: createNewRecordThunk({ name, recordsPath: itemsPath, success: actions.create }),
     update,
-    change: createEditThunk('item', getAsItem, ({ id, item }) => update({ id, item: item as Item }), {
+    edit: createEditThunk('item', getAsItem, ({ id, item }) => update({ id, item: item as Item }), {
       texts: ['description', 'templateEmail'],
     }),
     delete: createVoidApiThunk({
@@ -84,7 +84,7 @@ export function createCatalogThunks<Name extends string, Item extends CatalogIte
       success: actions.categoryCreate,
     }),
     updateCategory,
-    changeCategory: createEditThunk(
+    editCategory: createEditThunk(
       'category',
       createListItemFetcher(
         'category',

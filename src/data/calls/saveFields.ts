@@ -5,16 +5,16 @@ import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { pickFields } from '@/data/forms/edits';
 import { isUnsavedFieldExpired, type UnsavedField } from '@/data/records/unsavedField';
 import { FIELD_REJECTED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
-import { changeCompany } from './changeCompany';
-import { changeIntegrationAccount } from './changeIntegrationAccount';
-import { changeMembership } from './changeMembership';
-import { changeSettings } from './changeSettings';
+import { editCompany } from './editCompany';
+import { editIntegrationAccount } from './editIntegrationAccount';
+import { editMembership } from './editMembership';
+import { editSettings } from './editSettings';
 
 const editThunks: Record<UnsavedField['record'], ThunkCreator<{ id: string } & Edit<object>, unknown>> = {
-  account: changeIntegrationAccount,
-  company: ({ id, ...edit }) => changeCompany({ companyId: id, ...edit }),
-  membership: ({ id, ...edit }) => changeMembership({ membershipId: id, ...edit }),
-  organization: ({ id, ...edit }) => changeSettings({ organizationId: id, ...edit }),
+  account: editIntegrationAccount,
+  company: ({ id, ...edit }) => editCompany({ companyId: id, ...edit }),
+  membership: ({ id, ...edit }) => editMembership({ membershipId: id, ...edit }),
+  organization: ({ id, ...edit }) => editSettings({ organizationId: id, ...edit }),
 };
 
 /** A field that could not be saved. */

@@ -13,15 +13,16 @@ export const getWeekdayLocalized = ({ date, intl }: { date: DateObject; intl: In
 export const getDaysOfWeek = (intl: IntlShape) =>
   Array.from({ length: 7 }, (_, weekday) => (weekday + getFirstWeekday(intl)) % 7);
 
-interface Weekday {
+interface WeekdayFormatOptions {
   intl: IntlShape;
   weekday: number;
 }
 
 /** February 28, 2021 was a Sunday. */
-const format = ({ intl, weekday }: Weekday, style: 'long' | 'short') =>
+const format = ({ intl, weekday }: WeekdayFormatOptions, style: 'long' | 'short') =>
   intl.formatDate(Date.UTC(2021, 1, 28 + getFirstWeekday(intl) + weekday), { weekday: style, timeZone: 'UTC' });
 
-export const getWeekDayFormattedLong = (weekday: Weekday) => format(weekday, 'long');
-export const getWeekDayFormattedShort = (weekday: Weekday) => format(weekday, 'short');
-export const getWeekDayFormatted1Char = (weekday: Weekday) => format(weekday, 'long').charAt(0).toUpperCase();
+export const getWeekDayFormattedLong = (weekday: WeekdayFormatOptions) => format(weekday, 'long');
+export const getWeekDayFormattedShort = (weekday: WeekdayFormatOptions) => format(weekday, 'short');
+export const getWeekDayFormatted1Char = (weekday: WeekdayFormatOptions) =>
+  format(weekday, 'long').charAt(0).toUpperCase();

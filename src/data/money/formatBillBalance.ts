@@ -2,7 +2,7 @@ import type { IntlShape } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
 import type { Payer } from '@/data/records/payer';
 
-interface BillBalance {
+interface BillBalanceOptions {
   intl: IntlShape;
   organization: Pick<Organization, 'currencyCode'>;
   payer: Payer;
@@ -14,7 +14,7 @@ interface BillBalance {
  * Formats the balance of a payer's invoices, such as "€119.00". Adds balances in former currencies of the location:
  * "€119.00 + $2.98". An amount that the location owes the payer is negative: "-€24.00".
  */
-export function formatBillBalance({ intl, organization: { currencyCode }, payer, field }: BillBalance): string {
+export function formatBillBalance({ intl, organization: { currencyCode }, payer, field }: BillBalanceOptions): string {
   const balances = Object.entries({ [currencyCode]: payer, ...payer.billBalancesFormer });
   const owed = balances.filter(([, { [field]: balance }]) => balance);
   return (owed.length > 0 ? owed : balances.slice(0, 1))

@@ -63,13 +63,13 @@ interface CatalogThunks<Item> {
   getInCategory: CatalogThunk<{ categoryId: string }>;
   get: CatalogThunk<{ id: string }>;
   create: ThunkCreator<NewRecordArgs<Partial<Item>>, { payload: object }>;
-  change: ThunkCreator<{ id: string } & EditArgs<Item>, { payload: object }>;
+  edit: ThunkCreator<{ id: string } & EditArgs<Item>, { payload: object }>;
   delete: CatalogThunk<{ id: string }>;
   getTranslation: (args: { id: string; locale: string }) => Promise<Translation>;
   getUploadTarget: FetchUploadTarget;
   getCategories: CatalogThunk<{ organizationId: string }>;
   createCategory: CatalogThunk<NewRecordArgs<Partial<CatalogCategory>>>;
-  changeCategory: CatalogThunk<{ id: string; organizationId: string } & EditArgs<CatalogCategory>>;
+  editCategory: CatalogThunk<{ id: string; organizationId: string } & EditArgs<CatalogCategory>>;
   deleteCategory: CatalogThunk<{ categoryId: string }>;
 }
 

@@ -1,6 +1,6 @@
 import type { Guide } from '@/data/records/guide';
 import { createScreen, type ModalProps } from '@/ui/navigation/createScreen';
-import type { NewGuide } from './modals/ModalOrganizationGuide';
+import type { NewGuideParameters } from './modals/ModalOrganizationGuide';
 import PageOrganizationsMain from './pages/PageOrganizationsMain';
 
 export const pages = {
@@ -17,7 +17,9 @@ export const pages = {
 };
 
 export const modals = {
-  ModalOrganizationGuideCreate: createScreen<ModalProps<NewGuide>>(() => import('./modals/ModalOrganizationGuide')),
+  ModalOrganizationGuideCreate: createScreen<ModalProps<NewGuideParameters>>(
+    () => import('./modals/ModalOrganizationGuide'),
+  ),
   ModalOrganizationGuideUpdate: createScreen<ModalProps<{ organizationId: string; guide: Guide }>>(
     () => import('./modals/ModalOrganizationGuide'),
   ),

@@ -19,8 +19,8 @@ const callAmplitude = createLazyClient(
 export const trackEvent: ProductAnalytics['trackEvent'] = (name, properties) =>
   callAmplitude(({ track }) => void track(name, properties));
 
-export const setUserId: ProductAnalytics['setUserId'] = (userId) =>
+export const setAnalyticsUserId: ProductAnalytics['setAnalyticsUserId'] = (userId) =>
   callAmplitude((amplitude) => (userId ? amplitude.setUserId(userId) : amplitude.reset()));
 
-export const setUserEmail: ProductAnalytics['setUserEmail'] = (email) =>
+export const setAnalyticsUserEmail: ProductAnalytics['setAnalyticsUserEmail'] = (email) =>
   callAmplitude(({ identify, Identify }) => void identify(new Identify().set('email', email)));

@@ -1,5 +1,5 @@
 import type { ProductAnalytics } from './types';
 
 export const trackEvent: ProductAnalytics['trackEvent'] = () => undefined;
-export const setUserId: ProductAnalytics['setUserId'] = () => undefined;
-export const setUserEmail: ProductAnalytics['setUserEmail'] = () => undefined;
+export const setAnalyticsUserId: ProductAnalytics['setAnalyticsUserId'] = () => undefined;
+export const setAnalyticsUserEmail: ProductAnalytics['setAnalyticsUserEmail'] = () => undefined;

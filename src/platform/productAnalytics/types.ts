@@ -2,6 +2,6 @@
 export interface ProductAnalytics {
   trackEvent(name: string, properties: Record<string, string | number>): void;
   /** Sets the user of subsequent events; undefined after signing out. */
-  setUserId(userId: string | undefined): void;
-  setUserEmail(email: string): void;
+  setAnalyticsUserId(userId: string | undefined): void;
+  setAnalyticsUserEmail(email: string): void;
 }

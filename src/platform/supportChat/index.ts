@@ -21,10 +21,11 @@ const callIntercom = createLazyClient(
 export const showIntercomChat: SupportChat['showIntercomChat'] = () =>
   callIntercom(({ intercom }) => intercom.present());
 
-export const logIn: SupportChat['logIn'] = (user) =>
+export const logInToSupportChat: SupportChat['logInToSupportChat'] = (user) =>
   callIntercom(({ intercom }) => intercom.loginUserWithUserAttributes(user));
 
-export const updateUser: SupportChat['updateUser'] = (user) =>
+export const updateSupportChatUser: SupportChat['updateSupportChatUser'] = (user) =>
   callIntercom(({ intercom }) => intercom.updateUser(user));
 
-export const logOut: SupportChat['logOut'] = () => callIntercom(({ intercom }) => intercom.logout());
+export const logOutOfSupportChat: SupportChat['logOutOfSupportChat'] = () =>
+  callIntercom(({ intercom }) => intercom.logout());

@@ -14,7 +14,7 @@ export interface SupportChat {
   /** False in browsers and in builds without its settings. */
   hasSupportChat: boolean;
   showIntercomChat(): void;
-  logIn(user: Pick<SupportChatUser, 'userId' | 'email'>): void;
-  updateUser(user: SupportChatUser): void;
-  logOut(): void;
+  logInToSupportChat(user: Pick<SupportChatUser, 'userId' | 'email'>): void;
+  updateSupportChatUser(user: SupportChatUser): void;
+  logOutOfSupportChat(): void;
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Row } from '@/ui/rows/Rows';
 import type { FlatListInvertedProps } from './FlatListInverted';
 
-interface ScrollViewInvertedProps<Item> extends FlatListInvertedProps<Item> {
+interface InvertedListProps<Item> extends FlatListInvertedProps<Item> {
   paddingVertical: number;
 }
 
@@ -18,7 +18,7 @@ export function InvertedList<Item>({
   renderRow,
   onEndReached,
   paddingVertical,
-}: ScrollViewInvertedProps<Item>) {
+}: InvertedListProps<Item>) {
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({
     scrollToOffset: ({ offset, animated }) => scroller.current?.scrollTo({ y: -offset, animated: animated ?? true }),

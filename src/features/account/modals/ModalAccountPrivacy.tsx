@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { getVisibilityLabel } from '@/data/access/visibilityLabels';
-import { changeUser } from '@/data/calls/changeUser';
+import { editUser } from '@/data/calls/editUser';
 import { USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH, type User } from '@/data/records/user';
 import {
   VISIBILITY_TYPE_MEMBERS,
@@ -38,7 +38,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
     validators: {},
     opened: userLoggedIn,
     getFields: (values) => values,
-    save: (edit) => dispatch(changeUser(edit)),
+    save: (edit) => dispatch(editUser(edit)),
   });
 
   return (

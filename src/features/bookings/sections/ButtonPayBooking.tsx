@@ -8,14 +8,14 @@ import { isPriceCovered } from '@/features/payments/rules/credits';
 import { getBookingButtonLabel } from '../rules/bookingButtonLabel';
 import type { BookingPrice } from './useBookingPrice';
 
-interface ButtonBookProps<Item extends Payable> {
+interface ButtonPayBookingProps<Item extends Payable> {
   quote: Quote;
   price: BookingPrice;
   purchase: Purchase<Item>;
 }
 
 /** Books with the selected payment method. Disabled if its balance doesn't cover the price. */
-export function ButtonPayBooking<Item extends Payable>({ quote, price, purchase }: ButtonBookProps<Item>) {
+export function ButtonPayBooking<Item extends Payable>({ quote, price, purchase }: ButtonPayBookingProps<Item>) {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const { paymentMethod } = quote;

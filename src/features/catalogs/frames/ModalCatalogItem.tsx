@@ -73,7 +73,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
         { ...values, categoryId: getCategoryId(values.categoryId) },
         { organization, item, photoKey },
       ),
-    save: (edit) => dispatch(item ? calls.change({ id: item.id, ...edit, check }) : calls.create(edit)),
+    save: (edit) => dispatch(item ? calls.edit({ id: item.id, ...edit, check }) : calls.create(edit)),
     onSaved: ({ payload }) => {
       if (item) return close();
       const created = (payload as Record<string, Item>)[name];

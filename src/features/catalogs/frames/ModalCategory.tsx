@@ -37,7 +37,7 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
     save: (edit) =>
       dispatch(
         category
-          ? calls.changeCategory({ id: category.id, organizationId: category.organizationRef, ...edit })
+          ? calls.editCategory({ id: category.id, organizationId: category.organizationRef, ...edit })
           : calls.createCategory(edit),
       ),
   });

@@ -5,12 +5,12 @@ import { post } from '@/data/api/requests';
 import { fetchMembershipGet } from '@/data/calls/fetchMembershipGet';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_COMPANY_MEMBERSHIP_ADD_SUCCESS } from '@/data/store/actions/companies';
-import { getShownCompanies } from '../rules/shownCompanies';
+import { getShownCompanyRefs } from '../rules/shownCompanies';
 
 interface AddMemberArgs {
   companyId: string;
   membershipId: Membership['id'];
-  seen: ReturnType<typeof getShownCompanies>;
+  seen: ReturnType<typeof getShownCompanyRefs>;
 }
 
 const addMemberThunk = createApiThunk({
@@ -21,6 +21,6 @@ const addMemberThunk = createApiThunk({
 
 export const fetchCompanyMembershipAdd = createThunkWithConflictCheck(
   fetchMembershipGet,
-  ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanies([payload.membership])),
+  ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanyRefs([payload.membership])),
   addMemberThunk,
 );

@@ -4,13 +4,13 @@ import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
 import { FETCH_COMPANY_MEMBERSHIPS_ADD_SUCCESS } from '@/data/store/actions/companies';
-import { getShownCompanies } from '../rules/shownCompanies';
+import { getShownCompanyRefs } from '../rules/shownCompanies';
 
 interface AddMembersArgs {
   companyId: string;
   organizationId: string;
   /** The current company of each member, by membership id. */
-  seen: ReturnType<typeof getShownCompanies>;
+  seen: ReturnType<typeof getShownCompanyRefs>;
 }
 
 const addMembersThunk = createApiThunk({
@@ -22,6 +22,6 @@ const addMembersThunk = createApiThunk({
 /** Adds members to a company. Those of other companies leave them. */
 export const fetchCompanyMembershipsAdd = createThunkWithConflictCheck(
   fetchMembershipsGet,
-  ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanies(payload.memberships)),
+  ({ seen }, { payload }) => throwIfChanged(seen, getShownCompanyRefs(payload.memberships)),
   addMembersThunk,
 );

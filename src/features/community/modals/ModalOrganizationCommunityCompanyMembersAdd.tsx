@@ -4,7 +4,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchCompanyMembershipsAdd } from '../api/fetchCompanyMembershipsAdd';
-import { getShownCompanies } from '../rules/shownCompanies';
+import { getShownCompanyRefs } from '../rules/shownCompanies';
 import { PeoplePicker } from '../sections/PeoplePicker';
 import { useConfirmCompanyMove } from '../sections/useConfirmCompanyMove';
 
@@ -24,7 +24,7 @@ function ModalOrganizationCommunityCompanyMembersAdd({
       memberships={people.memberships.filter(({ companyRef }) => companyRef !== companyId)}
       save={async (chosen) => {
         await confirmMove(intl.formatMessage({ defaultMessage: 'Add' }), chosen, people.memberships);
-        await dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getShownCompanies(chosen) }));
+        await dispatch(fetchCompanyMembershipsAdd({ companyId, organizationId, seen: getShownCompanyRefs(chosen) }));
       }}
     />
   );

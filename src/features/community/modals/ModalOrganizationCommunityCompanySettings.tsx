@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { changeCompany } from '@/data/calls/changeCompany';
+import { editCompany } from '@/data/calls/editCompany';
 import { isStringFilled } from '@/data/forms/validation';
 import type { Company } from '@/data/records/company';
 import type { Organization } from '@/data/records/organization';
@@ -28,7 +28,7 @@ function ModalOrganizationCommunityCompanySettings({
     validators: { title: isStringFilled },
     texts: ['billingAddress'],
     getFields: ({ title, ...payer }) => ({ title, ...getPayerChanges(payer, organization) }),
-    save: (edit) => dispatch(changeCompany({ companyId: company.id, ...edit })),
+    save: (edit) => dispatch(editCompany({ companyId: company.id, ...edit })),
   });
   const nameLabel = intl.formatMessage({ id: 'name-title', defaultMessage: 'Name' });
 

@@ -14,7 +14,7 @@ import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { BUTTON_FULL_ANDROID_SMALL_HEIGHT } from '@/ui/rows/rowHeights';
 import { fetchCompaniesGet } from '../api/fetchCompaniesGet';
 import { fetchCompanyMembershipAdd } from '../api/fetchCompanyMembershipAdd';
-import { getShownCompanies } from '../rules/shownCompanies';
+import { getShownCompanyRefs } from '../rules/shownCompanies';
 
 /** Selects a company for a member who has none. */
 function ModalOrganizationCommunityUserCompanySelect({
@@ -30,7 +30,7 @@ function ModalOrganizationCommunityUserCompanySelect({
 
   const { submit, isSubmitting } = useSubmit(
     (companyId: string) => {
-      const seen = getShownCompanies([membershipSelected]);
+      const seen = getShownCompanyRefs([membershipSelected]);
       return dispatch(fetchCompanyMembershipAdd({ companyId, membershipId: membershipSelected.id, seen })).catch(
         closeIfChanged,
       );

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { changeMembership } from '@/data/calls/changeMembership';
+import { editMembership } from '@/data/calls/editMembership';
 import { isSameId } from '@/data/comparison/ids';
 import { confirmOrThrow } from '@/data/forms/confirmOrThrow';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
@@ -52,7 +52,7 @@ function ModalOrganizationCommunityUserSettings({
             defaultMessage: 'Are you sure you want to change the role?',
           }),
         });
-      await dispatch(changeMembership({ membershipId: membershipSelected.id, ...edit }));
+      await dispatch(editMembership({ membershipId: membershipSelected.id, ...edit }));
     },
   });
 

@@ -5,9 +5,9 @@ import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { join } from '@/data/texts/texts';
 import { getCancelledBookingsWarning } from '@/features/membership/rules/getCancelledBookingsWarning';
-import { getBalancesByCurrency } from './getBalancesByCurrency';
+import { getBillBalances } from './getBillBalances';
 
-interface CompanyDeletion {
+interface CompanyDeletionOptions {
   intl: IntlShape;
   company: Company;
   /** Whether the members also leave the location. */
@@ -23,8 +23,8 @@ export function getCompanyDeletionText({
   deleteMemberships,
   members,
   organization,
-}: CompanyDeletion): string {
-  const balances = getBalancesByCurrency(company);
+}: CompanyDeletionOptions): string {
+  const balances = getBillBalances(company);
   const hasDebts = balances.some((balance) => balance < 0);
   return join([
     deleteMemberships

@@ -7,7 +7,7 @@ import { join } from '@/data/texts/texts';
 import { getCancelledBookingsWarning } from '@/features/membership/rules/getCancelledBookingsWarning';
 import { getLastManagerWarning } from '@/features/membership/rules/getLastManagerWarning';
 
-interface CompanyMove {
+interface CompanyMoveOptions {
   intl: IntlShape;
   /** The members who move to another company. */
   movers: Membership[];
@@ -20,7 +20,7 @@ interface CompanyMove {
 /**
  * Returns the confirmation text for moving members to another company, with the consequences for their old companies.
  */
-export function getCompanyMoveText({ companies, intl, members, movers }: CompanyMove): string {
+export function getCompanyMoveText({ companies, intl, members, movers }: CompanyMoveOptions): string {
   return join([
     ...companies.flatMap(({ id, title }) =>
       movers

@@ -9,7 +9,7 @@ import { join } from '@/data/texts/texts';
 import { getPlanTitle } from '@/features/plans/rules/planTexts';
 import type { ThemeNative } from '@/ui/theme/themeNative';
 import { getDoorAccessErrors } from './doorAccessErrors';
-import { getBalancesByCurrency } from './getBalancesByCurrency';
+import { getBillBalances } from './getBillBalances';
 
 /** A company or member, with the fields that both lists show. */
 export type Subscriber = Payer & Subscription;
@@ -54,7 +54,7 @@ export function getSubscriberRowLines({
   isPaidByCompany?: boolean;
 }) {
   const { isSubscriptionPurchaseInProcess, planPeriod } = subscriber;
-  const balance = getBalancesByCurrency(subscriber).some(Boolean)
+  const balance = getBillBalances(subscriber).some(Boolean)
     ? formatBillBalance({ intl, organization, payer: subscriber, field: 'billBalanceTotal' })
     : undefined;
   if (planPeriod && !isNonmember)

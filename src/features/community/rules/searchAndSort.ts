@@ -54,11 +54,11 @@ type SortKey = (number | string)[];
  */
 const sortKeyGettersByColumn: Record<string, (item: Payer & Subscription, now: number) => SortKey> = {
   planTitle: (subscriber) => [subscriber.planPeriod ? 0 : 1, getStringToCompare(getCurrentTerms(subscriber).planTitle)],
-  planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTime(planDateEnd)],
+  planDateEnd: ({ planPeriod, planDateEnd }) => [planPeriod ? 0 : 1, getTimestampOrMax(planDateEnd)],
   planNextIntervalDateStart: (subscriber, now) => {
     const { planPeriod, planDateStart, planNextIntervalDateStart } = subscriber;
     const isUpcoming = planPeriod && isSubscriptionUpcoming(subscriber, now);
-    return [planPeriod ? 0 : 1, getTime(isUpcoming ? planDateStart : planNextIntervalDateStart)];
+    return [planPeriod ? 0 : 1, getTimestampOrMax(isUpcoming ? planDateStart : planNextIntervalDateStart)];
   },
   paymentMethod: ({ paymentMethod }) => {
     if (!paymentMethod) return [3];
@@ -72,7 +72,7 @@ const sortKeyGettersByColumn: Record<string, (item: Payer & Subscription, now: n
   billBalanceTotal: ({ billBalanceTotal }) => [billBalanceTotal ?? Number.MAX_VALUE],
 };
 
-const getTime = (date: string | null | undefined) => Date.parse(date ?? '') || Number.MAX_VALUE;
+const getTimestampOrMax = (date: string | null | undefined) => Date.parse(date ?? '') || Number.MAX_VALUE;
 
 /** Sorts records by a column. Those with equal values stay sorted by name from A to Z, even in descending order. */
 function getSorted<Item extends Payer & Subscription>({

@@ -61,7 +61,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
           <ButtonLabelWithBadges label={<TableText numberOfLines={1}>{title}</TableText>}>
             {badge}
           </ButtonLabelWithBadges>
-          {!isNonmember && <CompanyMembers company={company} />}
+          {!isNonmember && <CompanyMemberCount company={company} />}
         </View>
       }
     />
@@ -69,7 +69,7 @@ export function RowCompany({ company, isNonmember = false, onPlanAssignTap }: Ro
 }
 
 /** The number of a company's members, with a warning if there are none, or no managers. */
-function CompanyMembers({ company: { membershipsCount, noManagers } }: { company: CompanyWithMemberCounts }) {
+function CompanyMemberCount({ company: { membershipsCount, noManagers } }: { company: CompanyWithMemberCounts }) {
   const intl = useIntl();
   const theme = useThemeNative();
   if (membershipsCount === undefined) return null;

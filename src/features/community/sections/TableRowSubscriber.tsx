@@ -6,7 +6,7 @@ import { formatBillBalance } from '@/data/money/formatBillBalance';
 import { ButtonOutlinedAndroid } from '@/ui/buttons/ButtonOutlinedAndroid';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { getBalancesByCurrency } from '../rules/getBalancesByCurrency';
+import { getBillBalances } from '../rules/getBillBalances';
 import type { Subscriber } from '../rules/payers';
 import { useColumnWidths } from './ColumnWidthsContext';
 import { MaskedPaymentMethod } from './MaskedPaymentMethod';
@@ -42,7 +42,7 @@ export function TableRowSubscriber({ subscriber, link, name, isNonmember, onPlan
   const isPlanOffered = onPlanAssignTap && !isNonmember && !planPeriod && !isSubscriptionPurchaseInProcess;
   const offerLabel = intl.formatMessage({ defaultMessage: 'Create Subscription' });
   const offerWidth = widths.planTitle + widths.planNextIntervalDateStart + widths.planDateEnd;
-  const balanceColor = getBalancesByCurrency(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
+  const balanceColor = getBillBalances(subscriber).some((amount) => amount < 0) ? theme.error : undefined;
 
   return (
     <TableRow>

@@ -22,7 +22,7 @@ import { useRecordFormWithPhoto } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
-import { changeDesk } from '../api/changeDesk';
+import { editDesk } from '../api/editDesk';
 import { fetchDeskCreate } from '../api/fetchDeskCreate';
 import { getDeskToSave, getDeskValidators, getDeskValues, getPriceSwitches, getValuesForType } from '../rules/deskForm';
 
@@ -43,7 +43,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
     save: async (edit) => {
       const check = (current: Partial<Desk>, changed: Partial<Desk>) =>
         confirmFreePrice(getPriceSwitches(current), getPriceSwitches(changed));
-      if (desk) return dispatch(changeDesk({ deskId: desk.id, ...edit, check }));
+      if (desk) return dispatch(editDesk({ deskId: desk.id, ...edit, check }));
       await check({ isMoneyEnabled: true }, edit.edited);
       return dispatch(fetchDeskCreate(edit));
     },

@@ -18,7 +18,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeDeskBooking } from '../api/changeDeskBooking';
+import { editDeskBooking } from '../api/editDeskBooking';
 import { getDayUnavailableReason } from '../rules/dayUnavailableReason';
 
 interface BookingToEdit {
@@ -48,7 +48,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
       memo: values.memo,
     }),
     save: async (edit) => {
-      await dispatch(changeDeskBooking({ deskBookingId: id, ...edit }));
+      await dispatch(editDeskBooking({ deskBookingId: id, ...edit }));
       alertSuccess({
         text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),
       });

@@ -6,7 +6,7 @@ import type { UnconfirmedRequest } from '@/data/records/unconfirmedRequest';
 import { FETCH_EVENT_USER_CREATE_SUCCESS } from '@/data/store/actions/events';
 import type { ShownPrice } from '@/features/payments/rules/paymentDetails';
 
-interface NewTicket {
+interface NewEventTicket {
   eventUser: Pick<EventUser, 'eventRef' | 'role' | 'paymentType'>;
   organizationId: string;
   /** Id of a saved card. */
@@ -18,7 +18,7 @@ interface NewTicket {
 
 /** Creates a ticket. To pay at a gateway, the payer continues with the `paymentRequest` in the response. */
 export const fetchEventUserCreate = createApiThunk({
-  request: ({ unconfirmedRequest, ...ticket }: NewTicket) =>
+  request: ({ unconfirmedRequest, ...ticket }: NewEventTicket) =>
     postIdempotent('/event_users/v1.0', ticket, unconfirmedRequest),
   success: FETCH_EVENT_USER_CREATE_SUCCESS,
 });

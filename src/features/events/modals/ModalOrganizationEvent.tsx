@@ -27,7 +27,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeEvent } from '../api/changeEvent';
+import { editEvent } from '../api/editEvent';
 import { fetchEventCreate } from '../api/fetchEventCreate';
 import {
   getEventToSave,
@@ -67,7 +67,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
     save: async (edit) => {
       const { payload } = await dispatch(
         event
-          ? changeEvent({
+          ? editEvent({
               eventId: event.id,
               ...edit,
               check: (current, changed) => confirmFreePrice(getPriceSwitches(current), getPriceSwitches(changed)),

@@ -22,7 +22,7 @@ import { fetchPaymentMethodsEventUsers } from '../api/fetchPaymentMethodsEventUs
 import { getEventBuyButtonLabel, getEventClosedReason } from '../rules/eventLabels';
 import { EventSummary } from '../sections/EventSummary';
 import { SectionPayment } from '../sections/SectionPayment';
-import { useTicketPurchase } from '../sections/useTicketPurchase';
+import { useEventTicketPurchase } from '../sections/useEventTicketPurchase';
 
 /** Dialog for joining an event and paying for the ticket. */
 function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organization: Organization }>) {
@@ -48,7 +48,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
   );
   const { organization } = useOrganizationContext();
   const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
-  const purchase = useTicketPurchase(event, goods, quote);
+  const purchase = useEventTicketPurchase(event, goods, quote);
   const { paymentMethod, price } = quote;
   const credits = price?.creditsAmount ?? event.creditsPrice;
 

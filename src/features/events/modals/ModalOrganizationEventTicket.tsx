@@ -12,10 +12,10 @@ import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
-import { TicketDetails } from '../sections/TicketDetails';
-import { useCancelTicket } from '../sections/ticketHooks';
+import { EventTicketDetails } from '../sections/EventTicketDetails';
+import { useCancelEventTicket } from '../sections/eventTicketHooks';
 
-interface TicketParameters {
+interface EventTicketParameters {
   organizationId: string;
   /** The ticket from the list that has opened the dialog. */
   eventUser?: EventUser;
@@ -26,7 +26,7 @@ interface TicketParameters {
 }
 
 /** Ticket for an event, with the QR code for the check-in. */
-function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
+function ModalOrganizationEventTicket({ route }: ModalProps<EventTicketParameters>) {
   const { eventTicketId = '', eventUser, eventUserDeleteCallback } = route.params;
   const eventUserId = eventUser?.id ?? eventTicketId;
   useTrackAmplitudePageOpenEvent('Ticket Details Opened');
@@ -38,7 +38,7 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
     { eventUserId },
   );
   const stored = useSelectorEventUser(eventUserId);
-  const { cancel, isCanceling } = useCancelTicket(({ id }) => {
+  const { cancel, isCanceling } = useCancelEventTicket(({ id }) => {
     eventUserDeleteCallback?.(id);
     close();
   });
@@ -59,7 +59,7 @@ function ModalOrganizationEventTicket({ route }: ModalProps<TicketParameters>) {
             defaultMessage: 'Something went wrong. Check internet connection.',
           })}
         >
-          {(ticket) => <TicketDetails ticket={ticket} onCancel={() => cancel(ticket)} />}
+          {(ticket) => <EventTicketDetails ticket={ticket} onCancel={() => cancel(ticket)} />}
         </PageLoadGate>
       )}
     </>

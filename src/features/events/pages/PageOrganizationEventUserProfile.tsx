@@ -23,8 +23,8 @@ import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchEventUserCheckIn } from '../api/fetchEventUserCheckIn';
 import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
-import { TicketDetails } from '../sections/TicketDetails';
-import { useCancelTicket } from '../sections/ticketHooks';
+import { EventTicketDetails } from '../sections/EventTicketDetails';
+import { useCancelEventTicket } from '../sections/eventTicketHooks';
 
 /**
  * Page of a host or attendee, or the viewer's own ticket. Admins open it by scanning the QR code of a ticket, to check
@@ -44,7 +44,7 @@ export default function PageOrganizationEventUserProfile({
   // Guests can't fetch tickets, so ignore the error: the response with the event already contained everything that the
   // page shows of a host.
   const isLoadedWithEvent = !isAdmin && ticket?.role === EVENT_ROLE_TYPE_HOST;
-  const cancellation = useCancelTicket(close);
+  const cancellation = useCancelEventTicket(close);
   const move = useSubmit(
     () => dispatch(fetchEventUserUpdate({ eventUser: { role: EVENT_ROLE_TYPE_ATTENDEE }, eventUserId })),
     { onSuccess: close },
@@ -101,7 +101,7 @@ export default function PageOrganizationEventUserProfile({
           {(shown) => (
             <PageBodySafeAreaViewColumn edges={['left', 'right', 'bottom']} footer={getCheckInButton(shown)}>
               {isOwn ? (
-                <TicketDetails ticket={shown} onCancel={() => cancellation.cancel(shown)} />
+                <EventTicketDetails ticket={shown} onCancel={() => cancellation.cancel(shown)} />
               ) : (
                 <PageBodyScrollView>
                   <SectionUserDetails user={shown.user}>

@@ -3,7 +3,7 @@ import { getTimestamp, type Instant } from '@/data/dates/timeZones';
 import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import { join } from '@/data/texts/texts';
-import { isPaidTicket } from './tickets';
+import { isPaidEventTicket } from './eventTickets';
 
 /** Fields of an event whose changes matter to attendees. */
 interface EventTimeAndPlace extends Pick<Event, 'cancelDate' | 'location'> {
@@ -39,7 +39,7 @@ export function getChangeNotice(
   return join([
     intl.formatMessage({ defaultMessage: 'This change affects attendees and hosts.' }),
     isMoved &&
-      people.some(isPaidTicket) &&
+      people.some(isPaidEventTicket) &&
       intl.formatMessage({ defaultMessage: 'Tickets may be refundable until the event starts.' }),
   ]);
 }

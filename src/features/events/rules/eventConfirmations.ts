@@ -3,7 +3,7 @@ import type { Event } from '@/data/records/event';
 import type { EventUser } from '@/data/records/eventUser';
 import { join } from '@/data/texts/texts';
 import { isEventNow, isEventPast } from './eventState';
-import { isPaidTicket } from './tickets';
+import { isPaidEventTicket } from './eventTickets';
 
 export interface EventWithPeople {
   event: Event;
@@ -14,7 +14,7 @@ export interface EventWithPeople {
 export const getEventCancellationText = (intl: IntlShape, { eventUsers = [] }: EventWithPeople): string =>
   join([
     intl.formatMessage({ defaultMessage: 'Are you sure you want to cancel the event? This action is irreversible.' }),
-    eventUsers.some(isPaidTicket) &&
+    eventUsers.some(isPaidEventTicket) &&
       intl.formatMessage({
         defaultMessage: 'Attendees who paid may be eligible for a refund once their tickets are canceled.',
       }),
@@ -27,7 +27,7 @@ export const getEventDeletionText = (intl: IntlShape, { event, eventUsers = [] }
       id: 'alert-confirmation-organization-event-delete-text',
       defaultMessage: 'Are you sure you want to delete this event? This action is irreversible.',
     }),
-    eventUsers.some(isPaidTicket) && getTicketsNote(intl, event, now),
+    eventUsers.some(isPaidEventTicket) && getTicketsNote(intl, event, now),
   ]);
 
 function getTicketsNote(intl: IntlShape, event: Event, now: number): string | undefined {

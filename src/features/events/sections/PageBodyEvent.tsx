@@ -20,8 +20,8 @@ import { fetchEventGet } from '../api/fetchEventGet';
 import { getJoinButtonLabel } from '../rules/eventLabels';
 import { isEventClosed } from '../rules/eventState';
 import { EventDetails } from './EventDetails';
-import { useDeleteTicket, useRefetchTicket } from './ticketHooks';
-import { createTicketPurchaseDefinition } from './useTicketPurchase';
+import { useDeleteEventTicket, useRefetchEventTicket } from './eventTicketHooks';
+import { createEventTicketPurchaseDefinition } from './useEventTicketPurchase';
 
 interface PageBodyEventProps {
   event: Event;
@@ -39,11 +39,11 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const organizationId = organization.id;
   const people = useSelectorEventUsers(event.id);
   const ticket = people.find((eventUser) => eventUser.userRef === userRef);
-  useUnconfirmedPurchaseAlert(createTicketPurchaseDefinition(event));
+  useUnconfirmedPurchaseAlert(createEventTicketPurchaseDefinition(event));
   const payment = useCompletePayment({
     item: ticket,
-    refetch: useRefetchTicket(),
-    cancel: useDeleteTicket(),
+    refetch: useRefetchEventTicket(),
+    cancel: useDeleteEventTicket(),
     successText: intl.formatMessage({ defaultMessage: 'Event paid successfully.' }),
   });
 

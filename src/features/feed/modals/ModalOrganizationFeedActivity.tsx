@@ -20,7 +20,7 @@ import { PageBodySafeAreaViewColumn } from '@/ui/pages/PageBodySafeAreaViewColum
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeActivity } from '../api/changeActivity';
+import { editActivity } from '../api/editActivity';
 import { fetchActivityCreate } from '../api/fetchActivityCreate';
 import { FeedTitleUserPhotoWithName } from '../sections/FeedTitleUserPhotoWithName';
 import { FeedUrlPreview } from '../sections/FeedUrlPreview';
@@ -59,7 +59,7 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<NewActivityParamete
     organizationRef: 'activity' in params ? params.activity.organizationRef : params.organizationId,
     send: (edit) =>
       'activity' in params
-        ? dispatch(changeActivity({ activityId: params.activity.id, ...edit }))
+        ? dispatch(editActivity({ activityId: params.activity.id, ...edit }))
         : dispatch(fetchActivityCreate(edit)),
     onSent: () => {
       if ('onCreated' in params) params.onCreated?.();

@@ -12,7 +12,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchIntegrationsIronWifiCaptivePortalDisconnect } from '../api/captivePortalCalls';
-import { changeCaptivePortal } from '../api/changeCaptivePortal';
+import { editCaptivePortal } from '../api/editCaptivePortal';
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
 
 type EditPortalProps = ModalProps<{
@@ -34,7 +34,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPort
     validators: {},
     getFields: (values) => values,
     save: async (edit) => {
-      const response = await dispatch(changeCaptivePortal({ id: iwCaptivePortal.id, organizationId, ...edit }));
+      const response = await dispatch(editCaptivePortal({ id: iwCaptivePortal.id, organizationId, ...edit }));
       callbacks.pageCloseBeforeUpdateCallback(response.iwCaptivePortal);
     },
   });

@@ -13,8 +13,8 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionDestructiveButton } from '@/ui/sections/SectionDestructiveButton';
 import { fetchBillItemDelete } from '../api/fetchBillItemDelete';
-import { BillItemDetailsDialog } from '../sections/BillItemDetailsDialog';
 import { BillItemForm } from '../sections/BillItemForm';
+import { ModalBillItemDetails } from '../sections/ModalBillItemDetails';
 
 type EditBillItemProps = ModalProps<{ bill: Bill; billItem: BillItem; organization: Organization }>;
 
@@ -44,7 +44,7 @@ function ModalOrganizationBillItemEdit({ route }: EditBillItemProps) {
     useCloseScreen(),
   );
 
-  const Dialog = isSold ? BillItemDetailsDialog : BillItemForm;
+  const Dialog = isSold ? ModalBillItemDetails : BillItemForm;
   return (
     <Dialog bill={bill} billItem={billItem} isLoading={isSubmitting}>
       <SectionDestructiveButton label={intl.formatMessage({ defaultMessage: 'Delete' })} onTap={submit} />

@@ -18,7 +18,7 @@ import { formatAmount } from './formatAmount';
 
 type GetText = (intl: IntlShape, billItem: UpcomingBillItem) => string;
 
-const billItemTexts: Record<BillItemType, GetText> = {
+const textGettersByBillItemType: Record<BillItemType, GetText> = {
   [BILL_ITEM_TYPE_CREDITS]: getCreditsLabel,
   [BILL_ITEM_TYPE_CUSTOM]: (_, { custom }) => custom?.title ?? '',
   [BILL_ITEM_TYPE_DESK_BOOKING]: (intl, { deskBooking }) => {
@@ -80,7 +80,7 @@ export const getCorrectionNotes = (
 /** Returns the label of an invoice line, such as "Lighthouse Booking". */
 export function getBillItemTypeTranslated({ billItem, intl }: { billItem: UpcomingBillItem; intl: IntlShape }): string {
   const { type = '' } = billItem;
-  if (!Object.hasOwn(billItemTexts, type)) return intl.formatMessage({ defaultMessage: 'Other' });
+  if (!Object.hasOwn(textGettersByBillItemType, type)) return intl.formatMessage({ defaultMessage: 'Other' });
   // Trim the label, because the name of the room or event may be missing.
-  return billItemTexts[type as BillItemType](intl, billItem).trim();
+  return textGettersByBillItemType[type as BillItemType](intl, billItem).trim();
 }

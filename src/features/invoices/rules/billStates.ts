@@ -3,14 +3,14 @@ import type { Bill } from '@/data/records/bill';
 import { getTransactionMoneyStatusWithAmountTranslation } from '@/features/payments/rules/getTransactionMoneyStatusWithAmountTranslation';
 import { formatRefund, formatTotal } from './billAmounts';
 
-/** "payment" means that a payment was started. The transaction has its status. */
-export type BillState = 'draft' | 'voided' | 'payment' | 'unpaid';
+/** The transaction of a started payment has its status. */
+export type BillState = 'draft' | 'voided' | 'paymentStarted' | 'unpaid';
 
 /** Invoices have no status field, so the state depends on their dates and transaction. */
 export function getBillState({ finalizeDate, transaction, voidDate }: Bill): BillState {
   if (!finalizeDate) return 'draft';
   if (voidDate) return 'voided';
-  return transaction ? 'payment' : 'unpaid';
+  return transaction ? 'paymentStarted' : 'unpaid';
 }
 
 /** Whether an invoice can be paid: there is an amount due, and no payment was started. */
@@ -39,7 +39,7 @@ export function getBillStatusTranslated({ bill, intl }: { bill: Bill; intl: Intl
       );
     case 'voided':
       return intl.formatMessage({ defaultMessage: 'Voided {amount}' }, { amount });
-    case 'payment':
+    case 'paymentStarted':
       return getTransactionMoneyStatusWithAmountTranslation({ amount, intl, status: bill.transaction?.money?.status });
     case 'unpaid':
       if (!isBillPayable(bill)) return amount;

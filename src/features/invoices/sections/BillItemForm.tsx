@@ -8,7 +8,7 @@ import { formatPercent, getNumberInputText, parseNumberFromString } from '@/data
 import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
-import { changeBillItem } from '../api/changeBillItem';
+import { editBillItem } from '../api/editBillItem';
 import { BillItemFields } from './BillItemFields';
 import { SectionBillItemOrigin } from './SectionBillItemOrigin';
 
@@ -31,7 +31,7 @@ export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFo
     initialValues: { description, amount: getNumberInputText(billItem.amount), quantity },
     validators: { amount: isPriceValid, description: isStringFilled },
     getFields: (values) => ({ ...values, amount: parseNumberFromString(values.amount) }),
-    save: (edit) => dispatch(changeBillItem({ billId, id, ...edit })),
+    save: (edit) => dispatch(editBillItem({ billId, id, ...edit })),
   });
 
   return (

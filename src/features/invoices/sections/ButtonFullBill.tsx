@@ -39,7 +39,7 @@ export function ButtonFullBill({ bill, href }: ButtonFullBillProps) {
     draft: ['radio-button-unchecked', theme.onSurface38],
     voided: ['radio-button-unchecked', theme.onSurface38],
     unpaid: isPayable ? ['error', theme.error] : paymentIcons[isBillRefund(bill) ? 'PENDING' : 'APPROVED'],
-    payment: paymentIcons[bill.transaction?.money?.status ?? ''],
+    paymentStarted: paymentIcons[bill.transaction?.money?.status ?? ''],
   };
   const [iconName, iconColor] = icons[state] ?? [];
   const status = getBillStatusTranslated({ bill, intl });

@@ -12,7 +12,7 @@ import { getBillState } from '../rules/billStates';
 export function SectionBillPaymentStatus({ bill, children }: { bill: Bill; children?: ReactNode }) {
   const intl = useIntl();
   const { paymentType, transaction } = bill;
-  if (getBillState(bill) !== 'payment' || bill.amountWithUpcomingItems <= 0) return null;
+  if (getBillState(bill) !== 'paymentStarted' || bill.amountWithUpcomingItems <= 0) return null;
   const { paymentType: moneyType, status } = transaction?.money ?? {};
   return (
     <SectionGroup header={intl.formatMessage({ defaultMessage: 'Payment' })}>

@@ -17,19 +17,19 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { MediaTile } from '@/ui/photos/MediaTile';
 import { LeftIconColumn } from '@/ui/rows/LeftIconColumn';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeGuide } from '../api/changeGuide';
+import { editGuide } from '../api/editGuide';
 import { fetchGuideCreate } from '../api/fetchGuideCreate';
 import { fetchGuideImageUploadPresignedUrl } from '../api/fetchGuideImageUploadPresignedUrl';
 import { TextareaWithKeyboardAccessoryGuide } from '../guides/TextareaWithKeyboardAccessoryGuide';
 
-export interface NewGuide {
+export interface NewGuideParameters {
   organizationId: string;
   /** Called with the new guide after the dialog has closed. */
   pageCloseCallback: (created: { guideId: string }) => void;
 }
 
 /** Form for a new guide, or for editing an existing one. */
-function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationId: string; guide: Guide }>) {
+function ModalOrganizationGuide({ route }: ModalProps<NewGuideParameters | { organizationId: string; guide: Guide }>) {
   const { params } = route;
   const guide = 'guide' in params ? params.guide : undefined;
   const intl = useIntl();
@@ -55,7 +55,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuide | { organizationI
       organizationRef: params.organizationId,
       media: media.map(({ key, url }) => ({ key, url })),
     }),
-    save: (edit) => dispatch(guide ? changeGuide({ guideId: guide.id, ...edit }) : fetchGuideCreate(edit)),
+    save: (edit) => dispatch(guide ? editGuide({ guideId: guide.id, ...edit }) : fetchGuideCreate(edit)),
     onSaved: ({ payload }) => {
       close();
       if ('pageCloseCallback' in params)

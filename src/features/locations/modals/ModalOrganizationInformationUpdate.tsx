@@ -14,7 +14,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { type WithImageViewerProps, withImageViewer } from '@/ui/viewer/withImageViewer';
-import { changeOrganization } from '../api/changeOrganization';
+import { editOrganization } from '../api/editOrganization';
 import { OrganizationMediaWithActions } from '../information/OrganizationMediaWithActions';
 import { getInformationValues, informationValidators } from '../rules/informationForm';
 
@@ -32,7 +32,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: EditInfor
     fetchTarget: fetchOrganizationUploadTarget,
     isNewestFirst: true,
     getFields: (values, media) => ({ ...values, media: media.map(({ key }) => ({ key })) }),
-    save: (edit) => dispatch(changeOrganization({ organizationId: organization.id, ...edit })),
+    save: (edit) => dispatch(editOrganization({ organizationId: organization.id, ...edit })),
   });
 
   const nameLabel = intl.formatMessage({ id: 'workspace-name', defaultMessage: 'Name' });

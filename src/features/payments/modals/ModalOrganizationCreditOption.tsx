@@ -13,7 +13,7 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { changeCreditOption } from '../api/changeCreditOption';
+import { editCreditOption } from '../api/editCreditOption';
 import { fetchCreditOptionCreate } from '../api/fetchCreditOptionCreate';
 import { getGatewayWarning } from '../rules/priceFields';
 import { useIsPayableOnline } from '../sections/useIsPayableOnline';
@@ -40,7 +40,7 @@ function ModalOrganizationCreditOption({
     save: (edit) =>
       dispatch(
         creditOption
-          ? changeCreditOption({ organizationId: organization.id, id: creditOption.id, ...edit })
+          ? editCreditOption({ organizationId: organization.id, id: creditOption.id, ...edit })
           : fetchCreditOptionCreate(edit),
       ),
   });

@@ -14,7 +14,7 @@ import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changePaymentMethodPermissions } from '../api/changePaymentMethodPermissions';
+import { editPaymentMethodPermissions } from '../api/editPaymentMethodPermissions';
 import type { PayerIds } from '../frames/PayerLoadGate';
 
 const paymentMethodUseLabels: Record<PaymentMethodUse, MessageDescriptor> = defineMessages({
@@ -47,7 +47,7 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
     validators: {},
     getFields: (values) => values,
     save: async (edit) =>
-      pageCloseBeforeCallback(await dispatch(changePaymentMethodPermissions({ payer, id: paymentMethod.id, ...edit }))),
+      pageCloseBeforeCallback(await dispatch(editPaymentMethodPermissions({ payer, id: paymentMethod.id, ...edit }))),
   });
   const items = getSelectItems(intl, PAYMENT_METHOD_PERMISSION_ARRAY, (_, permission) =>
     intl.formatMessage(permissionLabels[permission]),

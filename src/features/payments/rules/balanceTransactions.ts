@@ -3,7 +3,7 @@ import type { TransactionCredits, TransactionCreditsType } from '@/data/records/
 import type { TransactionDayPasses, TransactionDayPassesType } from '@/data/records/transactionDayPasses';
 import { formatUserName } from '@/data/texts/names';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
-import { getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
+import { getDeskLabel, getEventTicketLabel, getProductLabel, getRoomLabel } from './soldLabels';
 
 /* Labels and notes for transactions of credits and day passes, by their type. */
 
@@ -94,7 +94,7 @@ const textsByTransactionType: Record<TransactionCreditsType | TransactionDayPass
     getLabel: createMessageLabelGetter(labelWords.canceledBooking),
     isIncoming: true,
   },
-  TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getTicketLabel, creatorNote: createdByTexts.ticket },
+  TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getEventTicketLabel, creatorNote: createdByTexts.ticket },
   TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: {
     getLabel: createMessageLabelGetter(labelWords.canceledTickets),
     isIncoming: true,

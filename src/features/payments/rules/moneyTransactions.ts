@@ -4,7 +4,7 @@ import { PAYMENT_TYPE_EXTERNAL, PAYMENT_TYPE_FLOW } from '@/data/records/payment
 import type { TransactionMoney, TransactionMoneyType } from '@/data/records/transactionMoney';
 import { getPaymentMethod } from './getPaymentMethod';
 import { getTransactionMoneyStatusWithAmountTranslation } from './getTransactionMoneyStatusWithAmountTranslation';
-import { getCreditsLabel, getDeskLabel, getProductLabel, getRoomLabel, getTicketLabel } from './soldLabels';
+import { getCreditsLabel, getDeskLabel, getEventTicketLabel, getProductLabel, getRoomLabel } from './soldLabels';
 
 /* Labels, payment methods and statuses of money transactions, for their histories and details. */
 
@@ -81,7 +81,7 @@ interface TransactionTexts {
   creatorNote?: MessageDescriptor;
 }
 
-const transactionKinds: Record<TransactionMoneyType, TransactionTexts> = {
+const textsByTransactionType: Record<TransactionMoneyType, TransactionTexts> = {
   BOOKING_PAYMENT_CARD: { getLabel: getRoomLabel, creatorNote: createdByTexts.payment },
   BOOKING_PAYMENT_CASH: { getLabel: getRoomLabel, creatorNote: createdByTexts.booking },
   INVOICE_PAYMENT_BANK_TRANSFER: { getLabel: getInvoiceLabel, creatorNote: createdByTexts.invoice },
@@ -89,15 +89,15 @@ const transactionKinds: Record<TransactionMoneyType, TransactionTexts> = {
   TRANSACTION_MONEY_TYPE_CREDITS_PURCHASE_CARD: { getLabel: getCreditsLabel, creatorNote: createdByTexts.payment },
   TRANSACTION_MONEY_TYPE_DESK_BOOKING_CARD: { getLabel: getDeskLabel, creatorNote: createdByTexts.payment },
   TRANSACTION_MONEY_TYPE_DESK_BOOKING_EXTERNAL: { getLabel: getDeskLabel, creatorNote: createdByTexts.booking },
-  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: { getLabel: getTicketLabel, creatorNote: createdByTexts.payment },
+  TRANSACTION_MONEY_TYPE_EVENT_USER_CARD: { getLabel: getEventTicketLabel, creatorNote: createdByTexts.payment },
   TRANSACTION_MONEY_TYPE_PLAN_PURCHASE_CARD: { getLabel: getPlanLabel, creatorNote: createdByTexts.payment },
   TRANSACTION_MONEY_TYPE_REFUND: { getLabel: getRefundLabel },
   TRANSACTION_MONEY_TYPE_SERVICE_APPLICATION_CARD: { getLabel: getProductLabel, creatorNote: createdByTexts.payment },
 };
 
 /** Returns undefined for types that this version of the app doesn't support. */
-const findTransactionKind = (type: string | undefined): TransactionTexts | undefined =>
-  Object.hasOwn(transactionKinds, type ?? '') ? transactionKinds[type as TransactionMoneyType] : undefined;
+const findTransactionTexts = (type: string | undefined): TransactionTexts | undefined =>
+  Object.hasOwn(textsByTransactionType, type ?? '') ? textsByTransactionType[type as TransactionMoneyType] : undefined;
 
 /** Returns the purpose of a payment, with the name of the purchased item if the transaction contains it. */
 export const getTransactionMoneyTypeTranslation = ({
@@ -107,7 +107,7 @@ export const getTransactionMoneyTypeTranslation = ({
   intl: IntlShape;
   transaction: Partial<TransactionMoney> | undefined;
 }): string =>
-  findTransactionKind(transaction.type)?.getLabel(intl, transaction) ??
+  findTransactionTexts(transaction.type)?.getLabel(intl, transaction) ??
   intl.formatMessage({ id: 'utils-transactions-default-transaction', defaultMessage: 'Transaction' });
 
-export const getMoneyTransactionNote = ({ type }: MoneyTransactionFields) => findTransactionKind(type)?.creatorNote;
+export const getMoneyTransactionNote = ({ type }: MoneyTransactionFields) => findTransactionTexts(type)?.creatorNote;

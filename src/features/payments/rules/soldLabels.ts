@@ -17,7 +17,7 @@ export const getDeskLabel: GetLabel = (intl, { deskBooking }) =>
     ? intl.formatMessage({ defaultMessage: 'Booking {desk}' }, { desk: deskBooking.desk.title })
     : intl.formatMessage({ defaultMessage: 'Booking' });
 
-export const getTicketLabel: GetLabel = (intl, { eventUser }) =>
+export const getEventTicketLabel: GetLabel = (intl, { eventUser }) =>
   eventUser?.event?.title
     ? intl.formatMessage({ defaultMessage: '{eventTitle} Ticket' }, { eventTitle: eventUser.event.title })
     : intl.formatMessage({ defaultMessage: 'Tickets' });

@@ -9,14 +9,14 @@ import { fetchPaymentMethodDelete, fetchPaymentMethodSetDefault, fetchStripeSetu
 import type { PayerIds } from '../frames/PayerLoadGate';
 import { useRefetchPayer } from './useRefetchPayer';
 
-interface PaymentMethodList {
+interface PaymentMethodActionsOptions {
   payer: PayerIds;
   paymentMethods: PaymentMethod[];
   reload: () => Promise<unknown>;
 }
 
 /** Returns the actions of owners on their payment methods. */
-export function usePaymentMethodActions({ payer, paymentMethods, reload }: PaymentMethodList) {
+export function usePaymentMethodActions({ payer, paymentMethods, reload }: PaymentMethodActionsOptions) {
   const intl = useIntl();
   const navigation = useNavigation();
   const isCompany = payer.companyRef !== undefined;

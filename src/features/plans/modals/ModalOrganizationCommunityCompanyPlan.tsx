@@ -5,7 +5,7 @@ import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { changeCompanyPlan } from '../api/changeCompanyPlan';
+import { editCompanyPlan } from '../api/editCompanyPlan';
 import { fetchCompanyPlanAssign } from '../api/fetchCompanyPlanAssign';
 import { fetchCompanyPlanDeactivate } from '../api/fetchCompanyPlanDeactivate';
 import { SubscriptionForm } from '../sections/SubscriptionForm';
@@ -50,7 +50,7 @@ function ModalOrganizationCommunityCompanyPlan({ route }: ModalProps<CompanyPlan
               }),
       }}
       assign={(terms) => dispatch(fetchCompanyPlanAssign({ ...terms, companyId }))}
-      update={(edit) => dispatch(changeCompanyPlan({ companyId, ...edit }))}
+      update={(edit) => dispatch(editCompanyPlan({ companyId, ...edit }))}
       cancel={async (seen) => {
         await dispatch(fetchCompanyPlanDeactivate({ companyId, seen }));
         pageCloseBeforeCallback?.();

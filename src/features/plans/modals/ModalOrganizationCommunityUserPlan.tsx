@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { changeMembershipPlan } from '../api/changeMembershipPlan';
+import { editMembershipPlan } from '../api/editMembershipPlan';
 import { fetchMembershipPlanAssign } from '../api/fetchMembershipPlanAssign';
 import { fetchMembershipPlanDeactivate } from '../api/fetchMembershipPlanDeactivate';
 import { SubscriptionForm } from '../sections/SubscriptionForm';
@@ -42,7 +42,7 @@ function ModalOrganizationCommunityUserPlan({ route }: ModalProps<UserPlanParame
           }),
       }}
       assign={(terms) => dispatch(fetchMembershipPlanAssign({ ...terms, membershipId }))}
-      update={(edit) => dispatch(changeMembershipPlan({ membershipId, ...edit }))}
+      update={(edit) => dispatch(editMembershipPlan({ membershipId, ...edit }))}
       cancel={(seen) => dispatch(fetchMembershipPlanDeactivate({ membershipId, seen }))}
     />
   );

@@ -19,7 +19,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changePlan } from '../api/changePlan';
+import { editPlan } from '../api/editPlan';
 import { fetchPlanCreate } from '../api/fetchPlanCreate';
 import { getPlanToSave, getPlanValues, getSignUpUnavailableReason, planValidators } from '../rules/planForm';
 import { getPlanPeriodTranslated } from '../rules/planTexts';
@@ -39,7 +39,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
     validators: planValidators,
     texts: ['description'],
     getFields: (values) => getPlanToSave(values, { organization, plan }),
-    save: (edit) => dispatch(plan ? changePlan({ planId: plan.id, ...edit }) : fetchPlanCreate(edit)),
+    save: (edit) => dispatch(plan ? editPlan({ planId: plan.id, ...edit }) : fetchPlanCreate(edit)),
     onSaved: () => {
       if (plan && !isDeepEqual(form.values, getPlanValues(plan)))
         showAlert({

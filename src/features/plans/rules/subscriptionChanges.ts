@@ -8,7 +8,7 @@ import type { Subscription, SubscriptionCycle } from '@/data/records/subscriptio
 import { join } from '@/data/texts/texts';
 import { CUSTOM_PLAN, getSubscriptionValues, type SubscriptionValues } from './subscriptionForm';
 
-interface ChangedSubscription {
+interface SubscriptionChangesOptions {
   intl: IntlShape;
   organization: Organization;
   /** The subscription before the changes. */
@@ -22,7 +22,13 @@ interface ChangedSubscription {
  * Returns the current terms of a subscription, and texts about when its changes apply. A period that is already paid
  * keeps its terms. Before the first payment, changes apply immediately, so there are no texts.
  */
-export function getSubscriptionChanges({ intl, organization, subscription, values, cycles }: ChangedSubscription) {
+export function getSubscriptionChanges({
+  intl,
+  organization,
+  subscription,
+  values,
+  cycles,
+}: SubscriptionChangesOptions) {
   const { planIntervalDateEnd, planIntervalDateStart, planIntervalTerms } = subscription;
   if (!planIntervalDateStart && !planIntervalTerms) return {};
 

@@ -1,4 +1,4 @@
-import { changeUser } from '@/data/calls/changeUser';
+import { editUser } from '@/data/calls/editUser';
 import type { Company } from '@/data/records/company';
 import type { Membership } from '@/data/records/membership';
 import type { Plan } from '@/data/records/plan';
@@ -56,7 +56,7 @@ export function usePlanPurchase({ plan, goods, quote, ...details }: PlanPurchase
       { paymentMethodId, paymentType, price, seen },
       unconfirmedRequest,
     ) => {
-      if (!sent.company) await dispatch(changeUser({ edited: user }));
+      if (!sent.company) await dispatch(editUser({ edited: user }));
       const { payload } = await dispatch(
         fetchPlanSubscribe({ ...sent, paymentMethodId, paymentType, price, seen, unconfirmedRequest }),
       );

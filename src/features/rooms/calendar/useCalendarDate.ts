@@ -2,13 +2,13 @@ import { type RefObject, useRef } from 'react';
 import { type ShownDay, useShownDay } from '@/features/bookings/sections/useShownDay';
 import type { ScrollTableHandle } from '@/platform/scrollTable/types';
 
-interface CalendarDate extends ShownDay {
+interface CalendarDateState extends ShownDay {
   /** Selects today, and scrolls to the current time. */
   showToday: () => void;
   table: RefObject<ScrollTableHandle | null>;
 }
 
-export function useCalendarDate(): CalendarDate {
+export function useCalendarDate(): CalendarDateState {
   const routeDate = useShownDay();
   const table = useRef<ScrollTableHandle>(null);
   return {

@@ -21,7 +21,7 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { CoverUpload } from '@/ui/photos/CoverUpload';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeRoom } from '../api/changeRoom';
+import { editRoom } from '../api/editRoom';
 import { fetchRoomCreate } from '../api/fetchRoomCreate';
 import { getRoomBookingRefundLabel } from '../rules/refundPolicy';
 import { getRoomToSave, getRoomValidators, getRoomValues } from '../rules/roomForm';
@@ -44,7 +44,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
     fetchTarget: fetchRoomUploadTarget,
     getFields: (values, photoKey) => getRoomToSave(values, photoKey, { organization, room }),
     save: (edit) =>
-      dispatch(room ? changeRoom({ roomId: room.id, ...edit, check: confirmFreePrice }) : fetchRoomCreate(edit)),
+      dispatch(room ? editRoom({ roomId: room.id, ...edit, check: confirmFreePrice }) : fetchRoomCreate(edit)),
   });
   const doorGroups = useDoorGroups({ form, isMissingSaltoksGroupKept: true });
 

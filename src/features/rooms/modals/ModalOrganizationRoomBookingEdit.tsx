@@ -19,7 +19,7 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { changeRoomBooking } from '../api/changeRoomBooking';
+import { editRoomBooking } from '../api/editRoomBooking';
 import { fetchRoomPriceGet } from '../api/fetchRoomPriceGet';
 import { displayAlertSuccessBookingEdit } from '../rules/bookingChanges';
 import { isRoomBookingDateDisabled } from '../rules/bookingDays';
@@ -73,7 +73,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
     },
     getFields: (values) => values,
     save: async (edit) => {
-      const changed = await dispatch(changeRoomBooking({ bookingId: booking.id, isAdmin, getEstimate, ...edit })).catch(
+      const changed = await dispatch(editRoomBooking({ bookingId: booking.id, isAdmin, getEstimate, ...edit })).catch(
         async (error) => {
           throw await getPriceChangedError(error, hourlyPrice, reloadPrice);
         },

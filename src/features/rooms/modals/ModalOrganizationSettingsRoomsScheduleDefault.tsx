@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { changeSettings } from '@/data/calls/changeSettings';
+import { editSettings } from '@/data/calls/editSettings';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
@@ -18,7 +18,7 @@ function ModalOrganizationSettingsRoomsScheduleDefault({ route }: ModalProps<{ o
     validators: {},
     opened: getStoredScheduleFields(organization, ''),
     getFields: (values) => getScheduleFields('', values),
-    save: (edit) => dispatch(changeSettings({ organizationId: organization.id, ...edit })),
+    save: (edit) => dispatch(editSettings({ organizationId: organization.id, ...edit })),
   });
   return (
     <ModalSchedule

@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { changeSettings } from '@/data/calls/changeSettings';
+import { editSettings } from '@/data/calls/editSettings';
 import type { Organization } from '@/data/records/organization';
 import { useAppDispatch } from '@/data/store/hooks';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
@@ -26,7 +26,7 @@ function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ or
       ...getScheduleFields('Public', values),
       roomBookingPublicScheduleEnabled: isEnabled,
     }),
-    save: (edit) => dispatch(changeSettings({ organizationId: organization.id, ...edit })),
+    save: (edit) => dispatch(editSettings({ organizationId: organization.id, ...edit })),
   });
   const { isEnabled } = form.values;
   return (

@@ -74,7 +74,7 @@ export function isMembershipCanChangeBookingDuration({
 export const getBookingBillItem = ({ billItem, paymentType }: RoomBooking) =>
   paymentTypeIsBill(paymentType) && billItem?.billRef !== '' ? billItem : undefined;
 
-interface BookingPriceChange {
+interface PriceDifferenceOptions {
   bookingOld: RoomBooking;
   bookingUpdated: RoomBooking;
   intl: IntlShape;
@@ -87,7 +87,7 @@ export function getPriceDifferenceLabel({
   bookingOld,
   bookingUpdated,
   intl,
-}: BookingPriceChange): { amount: number; label: string } | undefined {
+}: PriceDifferenceOptions): { amount: number; label: string } | undefined {
   const { billItem, transaction: { money, credits } = {} } = bookingUpdated;
   const before = bookingOld.transaction;
   const labelMoney = (amount: number, currency: string) => ({
@@ -111,7 +111,7 @@ const getDifference = (now: number | undefined, before = 0) => (now === undefine
 
 const getAbsolute = (amount: number | undefined) => amount && Math.abs(amount);
 
-export function displayAlertSuccessBookingEdit(change: BookingPriceChange): void {
+export function displayAlertSuccessBookingEdit(change: PriceDifferenceOptions): void {
   const { bookingUpdated, intl, refund } = change;
   const { billItem, paymentType } = bookingUpdated;
   // The app neither charges nor refunds external payments.

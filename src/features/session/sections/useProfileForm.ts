@@ -1,4 +1,4 @@
-import { changeUser } from '@/data/calls/changeUser';
+import { editUser } from '@/data/calls/editUser';
 import { createUserUploadTargetFetcher } from '@/data/calls/uploadTargets';
 import { isStringFilled } from '@/data/forms/validation';
 import type { User } from '@/data/records/user';
@@ -19,7 +19,7 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
     photo: { key: photoKey, url: photoUrl },
     fetchTarget: createUserUploadTargetFetcher(userLoggedIn.id),
     getFields: (values, key) => ({ ...values, photoKey: key }),
-    save: (edit) => dispatch(changeUser(edit)),
+    save: (edit) => dispatch(editUser(edit)),
     onSaved,
   });
 }

@@ -12,7 +12,7 @@ import { ModalForm } from '@/ui/modals/ModalForm';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeAltCurrency } from '../api/changeAltCurrency';
+import { editAltCurrency } from '../api/editAltCurrency';
 import { fetchAltCurrencyCreate } from '../api/fetchAltCurrencyCreate';
 import type { CurrencyExchangeRate } from '../api/fetchCurrenciesExchangeRatesGet';
 
@@ -65,7 +65,7 @@ export function AltCurrencyForm({
     save: (edit) =>
       dispatch(
         isStored
-          ? changeAltCurrency({ organizationId: altCurrency.organizationRef, id: altCurrency.id, ...edit })
+          ? editAltCurrency({ organizationId: altCurrency.organizationRef, id: altCurrency.id, ...edit })
           : fetchAltCurrencyCreate({ altCurrency: { ...altCurrency, ...edit.edited } }),
       ),
   });

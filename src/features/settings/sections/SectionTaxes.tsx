@@ -3,7 +3,7 @@ import { isTaxRateValid } from '@/data/forms/validation';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { SectionGroupInput } from '@/ui/inputs/SectionGroupInput';
 import { SectionGroupSelect } from '@/ui/inputs/SectionGroupSelect';
-import { useChangeSettings } from './useChangeSettings';
+import { useAutosaveSettings } from './useAutosaveSettings';
 import { useSettingNumber } from './useSettingField';
 
 /** Sets the tax rate of a location, and whether its prices include the tax. */
@@ -11,7 +11,7 @@ export function SectionTaxes() {
   const intl = useIntl();
   const { organization } = useOrganizationContext();
   const optionsLabel = intl.formatMessage({ defaultMessage: 'Tax Options' });
-  const change = useChangeSettings(optionsLabel);
+  const change = useAutosaveSettings(optionsLabel);
   const rateLabel = intl.formatMessage({ defaultMessage: 'Tax Rate' });
   const taxRate = useSettingNumber('taxRate', rateLabel, isTaxRateValid);
 

@@ -7,7 +7,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ButtonFull } from '@/ui/rows/ButtonFull';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { getTimezoneItems, getTimezoneTitle } from '../rules/timezones';
-import { useChangeSettings } from './useChangeSettings';
+import { useAutosaveSettings } from './useAutosaveSettings';
 
 /** Sets the location's time zone, which applies to its opening hours and bookings. */
 export function SelectTimezone() {
@@ -15,7 +15,7 @@ export function SelectTimezone() {
   const navigation = useNavigation();
   const { timezoneId } = useOrganizationContext().organization;
   const label = intl.formatMessage({ defaultMessage: 'Timezone' });
-  const change = useChangeSettings(label);
+  const change = useAutosaveSettings(label);
   const title = useClock((now) => getTimezoneTitle(timezoneId, now));
 
   const { submit } = useConfirmedSubmit(

@@ -3,7 +3,7 @@ import type { Organization } from '@/data/records/organization';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { ListItemSelect } from '@/ui/inputs/ListItemSelect';
 import type { SelectItem } from '@/ui/inputs/selectItems';
-import { useChangeSettings } from './useChangeSettings';
+import { useAutosaveSettings } from './useAutosaveSettings';
 
 type ChoiceField = {
   [Field in keyof Organization]-?: Organization[Field] extends string | undefined ? Field : never;
@@ -20,7 +20,7 @@ export interface SettingSelectProps<Value extends string> {
 /** A select for a setting of the location. Render it in a `SectionGroup` with a footer that explains the options. */
 export function SettingSelect<Value extends string>({ field, ...select }: SettingSelectProps<Value>) {
   const { organization } = useOrganizationContext();
-  const change = useChangeSettings(select.label);
+  const change = useAutosaveSettings(select.label);
   return (
     <ListItemSelect
       {...select}

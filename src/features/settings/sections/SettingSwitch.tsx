@@ -5,7 +5,7 @@ import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import type { Organization } from '@/data/records/organization';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
-import { useChangeSettings } from './useChangeSettings';
+import { useAutosaveSettings } from './useAutosaveSettings';
 
 export interface SettingSwitchProps {
   /** The location's field that the switch turns on and off. */
@@ -21,7 +21,7 @@ export interface SettingSwitchProps {
 /** A switch for a setting of the location. */
 export function SettingSwitch({ field, questionOff, ...section }: SettingSwitchProps) {
   const { organization } = useOrganizationContext();
-  const change = useChangeSettings(section.label);
+  const change = useAutosaveSettings(section.label);
   const { submit: turnOff } = useConfirmedSubmit(
     () => questionOff,
     async () => change({ [field]: false }),

@@ -3,7 +3,7 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useAutosavedText } from '@/data/hooks/useAutosavedText';
 import { useAutosavedValue } from '@/data/hooks/useAutosavedValue';
 import { parseNumberFromString } from '@/data/texts/numbers';
-import { useChangeSettings } from './useChangeSettings';
+import { useAutosaveSettings } from './useAutosaveSettings';
 
 /** Returns the props of an autosaved text field for a setting of the location. */
 export const useSettingText = (field: 'bankDetails' | 'billingAddress', label: string) =>
@@ -12,7 +12,7 @@ export const useSettingText = (field: 'bankDetails' | 'billingAddress', label: s
 /** Like `useSettingText`, but for a number, which is only saved if it is valid. */
 export function useSettingNumber(field: 'billDueDays' | 'taxRate', label: string, check: (text: string) => boolean) {
   const intl = useIntl();
-  const change = useChangeSettings(label);
+  const change = useAutosaveSettings(label);
   const { organization } = useOrganizationContext();
   return useAutosavedValue({
     savedValue: organization[field],

@@ -5,7 +5,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { PeoplePicker } from '@/features/community/sections/PeoplePicker';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { changeSupportManagers } from '../api/changeSupportManagers';
+import { editSupportManagers } from '../api/editSupportManagers';
 
 const getIsSupportManager = ({ isSupportManager = false }: Membership) => isSupportManager;
 
@@ -26,7 +26,7 @@ function ModalOrganizationSupportManagersUpdate({ route }: ModalProps<{ organiza
       isChosen={getIsSupportManager}
       save={(managers) => {
         const opened = { managers: memberships.filter(getIsSupportManager) };
-        return dispatch(changeSupportManagers({ organizationId, opened, edited: { managers } }));
+        return dispatch(editSupportManagers({ organizationId, opened, edited: { managers } }));
       }}
     />
   );

@@ -14,7 +14,7 @@ import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { changeVisit } from '../api/changeVisit';
+import { editVisit } from '../api/editVisit';
 
 /** The form to change the comment and date of a visit. The date is fixed once the visitor has checked in. */
 function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezoneId: string }>) {
@@ -28,7 +28,7 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
     initialValues: { comment: visit.comment ?? '', date: Date.parse(visit.date), checkInDate: visit.checkInDate },
     validators: {},
     getFields: ({ date, ...values }) => ({ ...values, date: new Date(date).toISOString() }),
-    save: (edit) => dispatch(changeVisit({ visitId: visit.id, ...edit })),
+    save: (edit) => dispatch(editVisit({ visitId: visit.id, ...edit })),
     onSaved: () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit updated.' }) });
       close();

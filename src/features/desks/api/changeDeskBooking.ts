@@ -1,7 +1,0 @@
-import { createEditThunk } from '@/data/api/createEditThunk';
-import { fetchDeskBookingGet } from './fetchDeskBookingGet';
-import { fetchDeskBookingUpdate } from './fetchDeskBookingUpdate';
-
-export const changeDeskBooking = createEditThunk('deskBooking', fetchDeskBookingGet, fetchDeskBookingUpdate, {
-  texts: ['memo'],
-});

@@ -1,5 +1,0 @@
-import { createEditThunk } from '@/data/api/createEditThunk';
-import { fetchActivityGet } from './fetchActivityGet';
-import { fetchActivityUpdate } from './fetchActivityUpdate';
-
-export const changeActivity = createEditThunk('activity', fetchActivityGet, fetchActivityUpdate, { texts: ['text'] });
