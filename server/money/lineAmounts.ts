@@ -20,20 +20,22 @@ export function getTaxAmount({
  * rounded amounts of all parts add up to those of the line.
  */
 export function getPartialLineAmounts(line: BillItem, to: number, from = 0): Partial<BillItem> {
-  const { altCurrencyCode, altGrossAmount = 0, altTaxAmount, amount = 0, grossAmount } = line;
+  const { altCurrencyCode, altGrossAmount = 0, amount = 0, currencyCode, grossAmount, taxRate } = line;
   const share = (whole: number, until: number) => (grossAmount ? (whole * until) / grossAmount : 0);
-  const convert = (whole: number) => {
-    const round = (until: number) => getPriceRoundedToCurrencyFraction(share(whole, until), altCurrencyCode ?? '');
-    return roundSum(round(to) - round(from));
+  const getTax = (code: string, end: number, start: number) => {
+    const getTaxUntil = (until: number) => getTaxAmount({ currencyCode: code, grossAmount: until, taxRate }) ?? 0;
+    return taxRate === undefined ? undefined : roundSum(getTaxUntil(end) - getTaxUntil(start));
   };
-  const getTax = (until: number) => getTaxAmount({ ...line, grossAmount: until }) ?? 0;
-  return {
+  const amounts = {
     amount: roundSum(share(amount, to) - share(amount, from)),
     grossAmount: roundSum(to - from),
-    ...(line.taxRate !== undefined && { taxAmount: roundSum(getTax(to) - getTax(from)) }),
-    ...(altCurrencyCode && {
-      altGrossAmount: convert(altGrossAmount),
-      altTaxAmount: altTaxAmount && convert(altTaxAmount),
-    }),
+    taxAmount: getTax(currencyCode, to, from),
+  };
+  if (!altCurrencyCode) return amounts;
+  const convert = (until: number) => getPriceRoundedToCurrencyFraction(share(altGrossAmount, until), altCurrencyCode);
+  return {
+    ...amounts,
+    altGrossAmount: roundSum(convert(to) - convert(from)),
+    altTaxAmount: getTax(altCurrencyCode, convert(to), convert(from)),
   };
 }

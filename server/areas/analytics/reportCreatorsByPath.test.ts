@@ -91,6 +91,26 @@ test('omits credits without an approved payment', async () => {
   expect(await count()).toBe(before + 1);
 });
 
+test('describes refunds of cancelled bookings and credits for companies as in the histories of the app', async () => {
+  const jonas = await server.signIn('jonas@example.com');
+  Object.assign(data.paymentMethods[0]!, { userRef: 'user-jonas' });
+  const dateStart = Date.now() + 40 * 86_400_000;
+  const roomBooking = { roomRef: 'room-2', dateStart, dateEnd: dateStart + 3_600_000 };
+  const paymentType = 'PAYMENT_TYPE_CREDITS_COMPANY';
+  const booked = await jonas('POST', '/room_bookings/v1.0', { roomBooking: { ...roomBooking, paymentType } });
+  await jonas('DELETE', `/room_bookings/v1.0/${booked.body.roomBooking.id}`);
+  await jonas('POST', '/credit_options/v1.0/credits-1/purchase', {
+    transactionCredits: { organizationRef, companyRef: 'brightside' },
+    paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
+    paymentMethodId: 'card-1',
+  });
+
+  const credits = await download('/transactions/v1.2', { ...whole, type: 'credits' });
+  expect(credits.lines.at(-2)).toContain('"Canceled Booking"');
+  const money = await download('/transactions/v1.2', { ...whole, type: 'money', status: 'APPROVED' });
+  expect(money.lines.at(-1)).toContain('"Credits (10 ☆) for Brightside Design"');
+});
+
 test('names the payer of an invoice after the member was deleted', async () => {
   const bill = data.bills.find(({ finalizeDate }) => finalizeDate)!;
   const wording = { ...bill.wording!, payerLines: ['Mara Holm'] };

@@ -24,9 +24,9 @@ const soldItemGettersByGoods: Record<
   (report: Pick<Report, 'data' | 'findUser'>, titles: TitledRecordsById) => { id: string; item: SoldItem }[]
 > = {
   RoomBooking: ({ data, findUser }, titles) =>
-    data.roomBookings.map(({ id, roomRef, userRefOwner }) => ({
+    data.roomBookings.map(({ id, deleteDate, roomRef, userRefOwner }) => ({
       id,
-      item: { roomBooking: { room: titles.get(roomRef), userOwner: findUser(userRefOwner) } },
+      item: { roomBooking: { deleteDate, room: titles.get(roomRef), userOwner: findUser(userRefOwner) } },
     })),
   DeskBooking: ({ data, findUser }, titles) =>
     data.deskBookings.map(({ id, deskRef, seats, userRefOwner }) => ({
@@ -43,21 +43,23 @@ const soldItemGettersByGoods: Record<
       id,
       item: { order: { product, productOption, quantity } },
     })),
-  Credits: ({ data, findUser }) =>
-    data.transactionsCredits
-      .filter(({ creditOptionRef }) => creditOptionRef)
-      .map(({ id, amount, userRefOwner }) => ({
-        id,
-        item: { creditOption: { amount, userOwner: findUser(userRefOwner) } },
-      })),
+  Credits: ({ data, findUser }, titles) =>
+    data.transactionsCredits.map(({ id, amount, companyRefOwner, userRefOwner }) => ({
+      id,
+      item: {
+        creditOption: { amount, company: titles.get(companyRefOwner ?? ''), userOwner: findUser(userRefOwner) },
+      },
+    })),
   Plan: ({ data }) => data.plans.map(({ id, title }) => ({ id, item: { plan: { title } } })),
   Invoice: ({ data }) => data.bills.map(({ id, title }) => ({ id, item: { invoice: { title } } })),
 };
 
 /** Returns a function that finds a sold item by id. Uses a map, because reports can have very many rows. */
 export function createItemFinder(report: Pick<Report, 'data' | 'findUser'>) {
-  const { desks, events, rooms } = report.data;
-  const titles: TitledRecordsById = new Map([...desks, ...events, ...rooms].map(({ id, title }) => [id, { title }]));
+  const { companies, desks, events, rooms } = report.data;
+  const titles: TitledRecordsById = new Map(
+    [...companies, ...desks, ...events, ...rooms].map(({ id, title }) => [id, { title }]),
+  );
   const items = new Map(
     Object.values(soldItemGettersByGoods).flatMap((list) => list(report, titles).map(({ id, item }) => [id, item])),
   );

@@ -623,6 +623,7 @@ test.each([
   'corrects an invoice in its own currency and at its original exchange rate when it is %s',
   async (_, paymentType) => {
     server.data.memberships.find(({ id }) => id === 9)!.altCurrencyRef = 'harbor-pier-usd';
+    await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 24.04 } });
     const { billRef, cancel } = await billDesks(paymentType);
     const { altAmount = 0 } = findBill(billRef);
     await anna('PUT', '/alt_currencies/v1.0/harbor-pier-usd', { altCurrency: { exchangeRate: 2 } });
@@ -636,11 +637,12 @@ test.each([
       amount: sign * 15,
       currencyCode: 'EUR',
     });
-    const { altTaxAmount, taxAmount } = server.data.billItems.findLast((each) => each.billRef === billRef)!;
-    expect(server.data.billItems.at(-1)).toMatchObject({
-      altTaxAmount: sign * altTaxAmount!,
-      taxAmount: sign * taxAmount!,
-    });
+    // 19% of the net amount in each currency.
+    const taxes = [2.39, 57.57];
+    const issued = server.data.billItems.findLast((each) => each.billRef === billRef)!;
+    expect([issued.taxAmount, issued.altTaxAmount]).toEqual(taxes);
+    const corrected = server.data.billItems.at(-1)!;
+    expect([corrected.taxAmount, corrected.altTaxAmount]).toEqual(taxes.map((tax) => sign * tax));
   },
 );
 

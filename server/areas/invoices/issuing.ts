@@ -14,6 +14,7 @@ import {
   listLines,
   type StoredBill,
 } from '../../money/invoices';
+import { getTaxAmount } from '../../money/lineAmounts';
 import { findDefaultCard } from '../../money/paymentMethods';
 import { renewSubscriptions } from '../../money/subscriptions';
 import { removeWhere } from '../../records';
@@ -82,9 +83,9 @@ function addAltCurrencyAmounts(data: Data, bill: Bill) {
   const currency = findLocation(data, bill).altCurrencies?.find(({ id }) => id === altCurrencyRef);
   if (!currency) return;
   const { currencyCode: altCurrencyCode, exchangeRate } = currency;
-  const toCurrency = (amount: number) => getPriceRoundedToCurrencyFraction(amount * exchangeRate, altCurrencyCode);
   for (const line of listLines(data, bill)) {
-    const altTaxAmount = line.taxAmount && toCurrency(line.taxAmount);
-    Object.assign(line, { altCurrencyCode, altGrossAmount: toCurrency(line.grossAmount), altTaxAmount });
+    const altGrossAmount = getPriceRoundedToCurrencyFraction(line.grossAmount * exchangeRate, altCurrencyCode);
+    const altTaxAmount = getTaxAmount({ ...line, currencyCode: altCurrencyCode, grossAmount: altGrossAmount });
+    Object.assign(line, { altCurrencyCode, altGrossAmount, altTaxAmount });
   }
 }

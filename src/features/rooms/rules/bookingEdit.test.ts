@@ -43,6 +43,10 @@ const payments = {
     paymentType: 'PAYMENT_TYPE_USER_BILL',
     billItem: { id: '1', billRef: '1', amount: 10, grossAmount: 12, taxRate: 19.95, currencyCode: 'EUR' },
   },
+  removedFromInvoice: {
+    paymentType: 'PAYMENT_TYPE_USER_BILL',
+    billItem: { id: '1', billRef: '', amount: 0, grossAmount: 0, currencyCode: 'EUR' },
+  },
 } satisfies Record<string, Partial<RoomBooking>>;
 
 /** Creates a booking of one hour that starts in the given number of hours. */
@@ -133,9 +137,12 @@ test('shows the estimated price and the excluded tax below the price field', () 
 test.each([
   ['credits', 1.5, 'You will pay 1 ☆ extra.'],
   ['credits', 1, undefined],
+  // 0.5625 credits are charged as 0.563.
+  ['credits', 0.28125, 'You will get 1.437 ☆ refund.'],
   ['invoice', 0.5, 'The booking will cost €6.00 less.'],
   ['invoiceInCents', 1.5, 'You will pay €5.99 extra.'],
   ['invoiceInCents', 1, undefined],
+  ['removedFromInvoice', 1.5, undefined],
   ['free', 2, undefined],
 ] as const)(
   'shows the price difference when a booking with the payment "%s" is changed to %s hours',

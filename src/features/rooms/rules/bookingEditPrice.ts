@@ -100,8 +100,9 @@ export function getPriceChangeNotice({
   estimate: PriceEstimate;
   intl: IntlShape;
 }): string | undefined {
-  const { billItem, transaction } = booking;
-  const name = getPriceFieldName(booking.paymentType);
+  const { paymentType, transaction } = booking;
+  const billItem = getBookingBillItem(booking);
+  const name = getPriceFieldName(paymentType);
   const describe = (difference: number, price: string) => {
     if (difference > 0) return intl.formatMessage({ defaultMessage: 'You will pay {price} extra.' }, { price });
     if (difference < 0 && billItem)
@@ -109,14 +110,14 @@ export function getPriceChangeNotice({
     if (difference < 0) return intl.formatMessage({ defaultMessage: 'You will get {price} refund.' }, { price });
   };
 
+  // Round prices before subtracting, as they are charged.
   if (name === 'priceCredits' && estimate.credits !== undefined) {
-    const difference = getPriceCredits(estimate.credits - Math.abs(transaction?.credits?.amount ?? 0));
+    const difference = roundSum(getPriceCredits(estimate.credits) - Math.abs(transaction?.credits?.amount ?? 0));
     return describe(difference, formatCredits(Math.abs(difference)));
   }
   if (name === 'priceMoney' && billItem && estimate.money !== undefined) {
     const { currencyCode, grossAmount, taxIsInclusive, taxRate } = billItem;
     const price = getGrossPrice({ price: estimate.money, taxEnabled: taxRate !== undefined, taxIsInclusive, taxRate });
-    // Round both prices to cents before subtracting, as they are charged.
     const difference = roundSum(getPriceRoundedToCurrencyFraction(price, currencyCode) - grossAmount);
     return describe(difference, intl.formatNumber(Math.abs(difference), { style: 'currency', currency: currencyCode }));
   }
