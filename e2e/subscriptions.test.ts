@@ -1,7 +1,7 @@
 import { expect, tapButton, test } from './journey';
 
 test('an administrator gives a company a plan with two add-ons, changes the subscription, and cancels it', {
-  tag: '@slow',
+  tag: ['@plain', '@slow'],
 }, async ({ page, data, signIn }) => {
   const findCompany = () => data.companies.find(({ id }) => id === 'tidewater');
   const addAddon = async (name: string, price: string) => {

@@ -135,7 +135,7 @@ function convertToEquivalentFormats(value: unknown): unknown {
 const PAGE_LENGTH = 5;
 
 /** The server defines the order of all lists in responses with one of these fields. */
-const listsInServerOrder = ['searchQueryNext', 'paymentMethods', 'items'];
+const listsInServerOrder = ['searchQueryNext', 'paymentMethods', 'items', 'cycles'];
 
 /** Reverses all other lists: the app sorts them itself. */
 const reverseUnorderedLists = (response: object) =>
