@@ -10,7 +10,7 @@ type ErrorPromise = Promise<ApiError | undefined>;
 
 let prefetchedNetwork: ErrorPromise | undefined;
 
-/** Starts the request before the first render. The next call of `fetchNetworkRecord` uses its response. */
+/** Starts the request before the first render. The next call of `fetchOperatorNetwork` uses its response. */
 export function prefetchOperatorNetwork(store: AppStore): void {
   prefetchedNetwork = requestOperatorNetwork(store);
 }
