@@ -4,7 +4,7 @@ const { testStartTime } = require('tsx/cjs/api').require('./scripts/testClock.ts
 process.env.TZ = 'UTC';
 
 /** Packages with untranspiled code, which Jest has to transform. */
-const untranspiledPackages = [
+const packagesToTranspile = [
   '(jest-)?react-native',
   '@react-native(-community)?',
   'expo',
@@ -48,7 +48,7 @@ module.exports = {
   },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/scripts/test.ts', '<rootDir>/dist/'],
   transformIgnorePatterns: [
-    `/node_modules/(?!(${untranspiledPackages.join('|')}))`,
+    `/node_modules/(?!(${packagesToTranspile.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

@@ -2,7 +2,7 @@ import { drag, expect, expectStored, setVisibility, test } from './journey';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 53.5438, longitude: 9.9943 } });
 
-test('a member unlocks doors, and sees current data on the home page, even offline', async ({
+test('a member unlocks doors and sees current data on the home page, and the stored data when offline', async ({
   page,
   data,
   signIn,

@@ -3,7 +3,7 @@ import type { Bill } from '@/data/records/bill';
 import { isBillPayable } from '@/features/invoices/rules/billStates';
 import { createLocalDateGetter } from '../server/data/sampleDates';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
-import { addLine, removeLine } from '../server/money/invoices';
+import { addInvoiceLine, removeLine } from '../server/money/invoices';
 import { dropResponse, expect, tapButton, test } from './journey';
 
 const at = createLocalDateGetter('Europe/Berlin');
@@ -165,7 +165,7 @@ test('an administrator creates invoices, and a company manager pays them', async
   // Another administrator adds an item that this page doesn't show yet.
   const draft = data.bills.find(({ finalizeDate, title }) => !finalizeDate && title === 'INV-0049')!;
   const line = { id: 'new', type: 'BILL_ITEM_TYPE_CUSTOM', grossAmount: 900, currencyCode: 'EUR' };
-  addLine(data, draft, { ...line, custom: { title: 'Grand piano', unitAmount: 900, quantity: 1 } });
+  addInvoiceLine(data, draft, { ...line, custom: { title: 'Grand piano', unitAmount: 900, quantity: 1 } });
   await tapButton(page, 'Issue');
   await tapButton(page, 'OK');
   await expect(

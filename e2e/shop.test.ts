@@ -86,7 +86,7 @@ test('an administrator adds a product, two members buy it, and all three see the
   });
 });
 
-test('a member orders a product once when the response is lost', { tag: '@plain' }, async ({
+test("a member's order is placed only once when the response is lost", { tag: '@plain' }, async ({
   page,
   data,
   signIn,

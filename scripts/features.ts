@@ -2,7 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
 /** Allowed pairs: each renders a component of the other. */
-const allowedCycles = [
+const allowedImportCycles = [
   'community events',
   'community payments',
   'desks locations',
@@ -26,9 +26,9 @@ const cycles = [...dependencies].filter((need) => {
 
 const problems = [
   ...cycles
-    .filter((pair) => !allowedCycles.includes(pair))
+    .filter((pair) => !allowedImportCycles.includes(pair))
     .map((pair) => `These features import each other: ${pair}. Move shared code to src/data or src/ui.`),
-  ...allowedCycles
+  ...allowedImportCycles
     .filter((pair) => !cycles.includes(pair))
     .map((pair) => `"${pair}" can be removed from the list in scripts/features.ts.`),
 ];

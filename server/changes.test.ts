@@ -62,7 +62,7 @@ import type { Data } from './data/data';
 import { leaveLocation } from './departures';
 import { findIntegrationAccount } from './integrationAccounts';
 import { addMember, moveToCompany } from './members';
-import { addLine } from './money/invoices';
+import { addInvoiceLine } from './money/invoices';
 import { endSubscription } from './money/subscriptions';
 import { startTestServer } from './testClient';
 
@@ -221,7 +221,7 @@ test('keeps both add-ons when two administrators each add one to a subscription'
 test('keeps both edits when two administrators change different fields of an invoice line', async () => {
   const { dispatch } = createStore();
   const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR', quantity: 1 };
-  const kept = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Kees' });
+  const kept = addInvoiceLine(server.data, findDraft(), { ...line, id: 'new', description: 'Kees' });
   const ofLine = { billId: kept.billRef, id: 'new', opened: { ...kept } };
   Object.assign(kept, { amount: 90 });
   await dispatch(editBillItem({ ...ofLine, edited: { description: 'Keys' } }));
@@ -364,7 +364,7 @@ test('rejects a new price if another user has changed the item, but accepts edit
   const ofLocation = { organizationId: 'harbor-pier' };
   const changed = { type: 'EXCEPTION_CHANGED_MEANWHILE' };
   const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR', quantity: 1 };
-  const billItem = addLine(server.data, findDraft(), { ...line, id: 'new', description: 'Cleaning' });
+  const billItem = addInvoiceLine(server.data, findDraft(), { ...line, id: 'new', description: 'Cleaning' });
   const ofLine = { billId: billItem.billRef, id: 'new', opened: { ...billItem } };
   Object.assign(billItem, { description: 'Projector' });
   await expect(dispatch(editBillItem({ ...ofLine, edited: { amount: 90 } }))).rejects.toMatchObject(changed);
@@ -508,14 +508,14 @@ const decisions: [string, (dispatch: Dispatch) => Promise<() => Promise<unknown>
     },
     () => {
       const line = { id: 'new', type: 'BILL_ITEM_TYPE_CUSTOM', amount: 900, grossAmount: 900, currencyCode: 'EUR' };
-      addLine(server.data, findDraft(), line);
+      addInvoiceLine(server.data, findDraft(), line);
     },
   ]),
   [
     'deleting an invoice line',
     async () => {
       const line = { type: 'BILL_ITEM_TYPE_CUSTOM', amount: 10, grossAmount: 10, currencyCode: 'EUR' };
-      const billItem = { ...addLine(server.data, findDraft(), { ...line, id: 'new' }) };
+      const billItem = { ...addInvoiceLine(server.data, findDraft(), { ...line, id: 'new' }) };
       return () => createStore().dispatch(fetchBillItemDelete({ billItem }));
     },
     () => Object.assign(server.data.billItems.find(({ id }) => id === 'new') ?? {}, { grossAmount: 90 }),

@@ -45,7 +45,7 @@ export function findOverflowingTexts(roots: ViewNode[], fontScale: number): stri
   return found;
 }
 
-/** Finds truncated texts. That is fine for user content, but not for texts of the app. */
+/** Finds truncated texts of the app. User content may be truncated. */
 export const findTruncatedTexts = (roots: ViewNode[], { fontScale, titleScale }: Screen): string[] =>
   [...walkVisibleNodes(roots)].flatMap((node) => {
     if (isHeader(node)) return getTitle(node).text && isTitleTruncated(node, titleScale) ? [getTitle(node).text] : [];

@@ -15,7 +15,7 @@ import {
   isEmpty,
   isLinePaid,
   listChargedLines,
-  recalculatePriceOfSale,
+  recalculatePurchasePrice,
   removeLine,
   type StoredBillItem,
   sumLineCharges,
@@ -64,7 +64,7 @@ export function changePriceOfSale(
   else {
     const { altCurrencyCode, altGrossAmount, altTaxAmount, createDate, returned, taxAmount, ...line } = first;
     const difference = { ...line, amount, grossAmount, id: createId(), corrects: line.id };
-    recalculatePriceOfSale(data, addToActiveDraft(data, findLocation(data, bill), bill, difference));
+    recalculatePurchasePrice(data, addToActiveDraft(data, findLocation(data, bill), bill, difference));
   }
   // Store the exact amount, because the app compares it with the price of the booked hours.
   sold.amount = price.amount;
@@ -120,6 +120,6 @@ export function decreaseLineAmount(data: Data, line: StoredBillItem, part: numbe
   } else if (part > 0) {
     if (!data.pendingCorrections.has(line)) data.pendingCorrections.set(line, before);
     line.returned = roundSum(before + part);
-    recalculatePriceOfSale(data, line);
+    recalculatePurchasePrice(data, line);
   }
 }

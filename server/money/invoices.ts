@@ -163,10 +163,10 @@ export function addToActiveDraft(
   payer: PayerRef,
   item: Omit<StoredBillItem, 'billRef'>,
 ): StoredBillItem {
-  return addLine(data, findOrCreateActiveDraft(data, organization, payer), item);
+  return addInvoiceLine(data, findOrCreateActiveDraft(data, organization, payer), item);
 }
 
-export function addLine(data: Data, bill: Bill, item: Omit<StoredBillItem, 'billRef'>): StoredBillItem {
+export function addInvoiceLine(data: Data, bill: Bill, item: Omit<StoredBillItem, 'billRef'>): StoredBillItem {
   const { id: billRef, organizationRef } = bill;
   const { taxAmount = getTaxAmount(item) } = item;
   const billItem = { createDate: new Date().toISOString(), ...item, taxAmount, billRef, organizationRef };
@@ -180,14 +180,14 @@ export function updateLine(data: Data, line: StoredBillItem, changes: Partial<Bi
   Object.assign(line, changes);
   line.taxAmount = getTaxAmount(line);
   updateTotal(data, findInvoice(data, line));
-  recalculatePriceOfSale(data, line);
+  recalculatePurchasePrice(data, line);
 }
 
 /** Removes a line from a draft. */
 export function removeLine(data: Data, line: StoredBillItem) {
   removeWhere(data.billItems, (each) => each === line);
   updateTotal(data, findInvoice(data, line));
-  recalculatePriceOfSale(data, line);
+  recalculatePurchasePrice(data, line);
 }
 
 export function deleteDraft(data: Data, bill: StoredBill) {
@@ -197,7 +197,7 @@ export function deleteDraft(data: Data, bill: StoredBill) {
 
 export function voidInvoice(data: Data, bill: StoredBill) {
   bill.voidDate = new Date().toISOString();
-  for (const line of listLines(data, bill)) recalculatePriceOfSale(data, line);
+  for (const line of listLines(data, bill)) recalculatePurchasePrice(data, line);
 }
 
 /**
@@ -221,7 +221,7 @@ export const sumLineCharges = (lines: StoredBillItem[]) =>
   roundSum(lines.reduce((sum, { grossAmount, returned = 0 }) => sum + grossAmount - returned, 0));
 
 /** Sets the price of a sale to the total of its invoice lines. Cancelled sales keep their last price. */
-export function recalculatePriceOfSale(data: Data, { itemRef }: StoredBillItem) {
+export function recalculatePurchasePrice(data: Data, { itemRef }: StoredBillItem) {
   const { deskBookings, eventUsers, orders, roomBookings } = data;
   for (const sales of itemRef ? [roomBookings, deskBookings, eventUsers, orders] : []) {
     const { billItem } = sales.find(({ deleteDate, id }) => id === itemRef && !deleteDate) ?? {};

@@ -9,7 +9,7 @@ import { toIsoString } from '../records';
 import { createId } from '../secrets';
 import { decreaseLineAmount } from './billedSales';
 import {
-  addLine,
+  addInvoiceLine,
   findInvoice,
   findLocation,
   findOrCreateActiveDraft,
@@ -57,7 +57,7 @@ export function addDaysToInvoice(
   if (lines.length > 0) {
     const bill = findOrCreateDraftForNextPeriod(data, subscriber);
     bill.endDate ??= toIsoString(period.start);
-    for (const line of lines) addLine(data, bill, { ...line, id: createId() });
+    for (const line of lines) addInvoiceLine(data, bill, { ...line, id: createId() });
   }
   return share;
 }

@@ -207,16 +207,16 @@ function changeExpiringBalances(
 ) {
   const { id, organizationRef } = subscriber;
   const owner = isMembership(subscriber) ? { userRef: subscriber.userRef } : { companyRef: String(id) };
-  const movement = { date: toIsoString(Date.now()), organizationRef, ...owner };
+  const transaction = { date: toIsoString(Date.now()), organizationRef, ...owner };
   if (credits) {
     changeBalance(subscriber, 'creditsBalanceExpiring', credits);
     const type = `TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_${event}` as const;
-    data.transactionsCredits.push({ ...movement, id: createId(), type, amount: credits });
+    data.transactionsCredits.push({ ...transaction, id: createId(), type, amount: credits });
   }
   if (dayPasses) {
     changeBalance(subscriber, 'dayPassesBalanceExpiring', dayPasses);
     const type = `TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_${event}` as const;
-    data.transactionsDayPasses.push({ ...movement, id: createId(), type, amount: dayPasses });
+    data.transactionsDayPasses.push({ ...transaction, id: createId(), type, amount: dayPasses });
   }
 }
 

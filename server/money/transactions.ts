@@ -18,14 +18,14 @@ interface PaymentAndRefundType<Type> {
 }
 
 /** Types of payments and refunds in the histories, by payment method. */
-interface TransactionTypes {
+interface GoodsTransactionTypes {
   card: TransactionMoneyType;
   external?: TransactionMoneyType;
   credits?: PaymentAndRefundType<TransactionCreditsType>;
   dayPasses?: PaymentAndRefundType<TransactionDayPassesType>;
 }
 
-const transactionTypes: Record<Goods, TransactionTypes> = {
+const transactionTypes: Record<Goods, GoodsTransactionTypes> = {
   RoomBooking: {
     card: 'BOOKING_PAYMENT_CARD',
     external: 'BOOKING_PAYMENT_CASH',
@@ -81,7 +81,7 @@ export function recordPayment(
 ) {
   const { credits, dayPasses, money } = transaction;
   const { goods, organizationRef, userRef } = paid;
-  const movement: StoredTransaction = { id: createId(), ...paid, date };
+  const entry: StoredTransaction = { id: createId(), ...paid, date };
 
   if (money) {
     const isRefund = money.amount < 0;
@@ -91,11 +91,11 @@ export function recordPayment(
     if (earlier) {
       earlier.refund = {};
       // If the buyer paid with a company's card, the company gets the refund.
-      movement.companyRef = earlier.companyRef;
+      entry.companyRef = earlier.companyRef;
     }
     const { billingAddress, timezoneId, title } = findOrganization({ data }, organizationRef);
     data.transactionsMoney.push({
-      ...movement,
+      ...entry,
       type: isRefund ? 'TRANSACTION_MONEY_TYPE_REFUND' : type,
       money,
       seller: { billingAddress, timezoneId, title },
@@ -107,7 +107,7 @@ export function recordPayment(
   if (!payer) return;
   // The balance may belong to another location than the purchase.
   const ofPayer = {
-    ...movement,
+    ...entry,
     organizationRef: payer.organizationRef,
     companyRef: getPayingCompanyRef(paymentType, payer),
   };

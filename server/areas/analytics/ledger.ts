@@ -116,12 +116,15 @@ function createUnrefundedPaymentCalculator(data: Data) {
 
 const nothing: UnrefundedPayment = {};
 
-/** Sums up the movements of each purchased item. */
-function sumByItem<M extends Pick<StoredTransaction, 'itemRef'>>(movements: M[], getAmount: (movement: M) => number) {
+/** Sums up the transactions of each purchased item. */
+function sumByItem<M extends Pick<StoredTransaction, 'itemRef'>>(
+  transactions: M[],
+  getAmount: (transaction: M) => number,
+) {
   const sums = new Map<string, number>();
-  for (const movement of movements) {
-    const { itemRef } = movement;
-    if (itemRef) sums.set(itemRef, (sums.get(itemRef) ?? 0) + getAmount(movement));
+  for (const transaction of transactions) {
+    const { itemRef } = transaction;
+    if (itemRef) sums.set(itemRef, (sums.get(itemRef) ?? 0) + getAmount(transaction));
   }
   return sums;
 }

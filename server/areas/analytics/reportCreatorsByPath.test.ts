@@ -82,12 +82,12 @@ test("excludes the end of a time range, and reads dates in the location's time z
 });
 
 test('omits credits without an approved payment', async () => {
-  const movement = data.transactionsCredits[0]!;
+  const transaction = data.transactionsCredits[0]!;
   const count = async () => (await download('/transactions/v1.2', { ...whole, type: 'credits' })).lines.length;
   const before = await count();
   const money = { amount: 45, currencyCode: 'EUR' };
   for (const status of ['FAILED', 'PENDING', 'APPROVED'] as const)
-    data.transactionsCredits.push({ ...movement, id: status, transaction: { money: { ...money, status } } });
+    data.transactionsCredits.push({ ...transaction, id: status, transaction: { money: { ...money, status } } });
   expect(await count()).toBe(before + 1);
 });
 

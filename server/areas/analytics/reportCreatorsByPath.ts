@@ -86,10 +86,10 @@ export const reportCreatorsByPath: Record<string, (report: Report) => Csv> = {
     };
 
     if (query.type === 'credits' || query.type === 'dayPasses') {
-      const movements: (StoredCreditsTransaction | StoredDayPassesTransaction)[] =
+      const transactions: (StoredCreditsTransaction | StoredDayPassesTransaction)[] =
         query.type === 'credits' ? data.transactionsCredits : data.transactionsDayPasses;
       // Skip purchased credits unless their payment was approved.
-      const entries = filterByLocation(report, movements)
+      const entries = filterByLocation(report, transactions)
         .filter((record) => {
           const { money } = ('transaction' in record && record.transaction) || {};
           return !money || money.status === 'APPROVED';

@@ -69,7 +69,7 @@ export const addRoutes: AddAreaRoutes = (api) => {
       create: ({ billItem, transaction }) => {
         const isPaidByCompany =
           isCompanyManager(call, companyRef) || (billItem ?? transaction?.money)?.company !== undefined;
-        const movement = {
+        const entry = {
           id: createId(),
           date: new Date().toISOString(),
           type: 'TRANSACTION_CREDITS_TYPE_PURCHASE_ALLOCATION' as const,
@@ -83,8 +83,8 @@ export const addRoutes: AddAreaRoutes = (api) => {
           amount,
           transaction,
         };
-        data.transactionsCredits.push(movement);
-        return movement;
+        data.transactionsCredits.push(entry);
+        return entry;
       },
       // Keep the transaction, which the history shows as failed.
       remove: () => undefined,

@@ -131,7 +131,7 @@ test('hides the name of a user who has blocked the reader, as an author and in m
   expect(data.mentions).toEqual([{ id: 'user-anna', value: '' }]);
 });
 
-test("deletes a post with its author's images", async () => {
+test('deletes the images that the author uploaded for a post along with the post', async () => {
   const file = { type: 'image/png', content: Buffer.from('') };
   server.data.files.set('own', { ...file, userRef: 'user-ben' }).set('other', { ...file, userRef: 'user-anna' });
   const { activity } = (await write(ben, { attachments: { media: [{ key: 'own' }, { key: 'other' }] } })).body;

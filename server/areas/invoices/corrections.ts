@@ -2,7 +2,7 @@ import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions'
 import type { Data } from '../../data/data';
 import { hasAutomaticRefunds } from '../../money/gateways';
 import {
-  addLine,
+  addInvoiceLine,
   createInvoice,
   findInvoice,
   findLocation,
@@ -66,7 +66,8 @@ function refundInvoicePartially(data: Data, bill: StoredBill) {
 function createCorrection(data: Data, bill: StoredBill, lines: StoredBillItem[]) {
   const correction: StoredBill = createInvoice(data, findLocation(data, bill), bill);
   Object.assign(correction, { corrects: bill.id, currencyCode: bill.currencyCode });
-  for (const { returned, ...line } of lines) addLine(data, correction, { ...line, id: createId(), corrects: line.id });
+  for (const { returned, ...line } of lines)
+    addInvoiceLine(data, correction, { ...line, id: createId(), corrects: line.id });
   finalizeInvoice(data, correction);
   return correction;
 }

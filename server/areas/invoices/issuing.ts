@@ -4,7 +4,7 @@ import type { Bill } from '@/data/records/bill';
 import type { RequestContext } from '../../access';
 import type { Data } from '../../data/data';
 import {
-  addLine,
+  addInvoiceLine,
   assignInvoiceNumber,
   findLocation,
   findPayer,
@@ -45,7 +45,7 @@ export function closeEndedDrafts(data: Data) {
 /** Issues a draft. Adds its upcoming items, and fixes its amounts. */
 export function issueInvoice(context: RequestContext, bill: StoredBill, { isCharged }: { isCharged: boolean }) {
   const { data } = context;
-  for (const item of bill.upcomingItems) addLine(data, bill, { ...item, id: createId() });
+  for (const item of bill.upcomingItems) addInvoiceLine(data, bill, { ...item, id: createId() });
   Object.assign(bill, { upcomingItems: [], amountWithUpcomingItems: bill.amount });
   addAltCurrencyAmounts(data, bill);
   finalizeInvoice(data, bill);

@@ -13,7 +13,7 @@ import type { Data } from '../../data/data';
 import { isFilledTitle, isNonNegativeNumber, isQuantity } from '../../fields';
 import { getGateways } from '../../money/gateways';
 import {
-  addLine,
+  addInvoiceLine,
   createInvoice,
   deleteDraft,
   findPayer,
@@ -140,7 +140,7 @@ export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove, sched
     const { taxEnabled, taxIsInclusive } = findOrganization(call, bill.organizationRef);
     const tax = taxEnabled ? { taxRate: sent.taxRate ?? 0, taxIsInclusive: Boolean(taxIsInclusive) } : {};
     const line = { ...parseLine(sent, tax, bill), id: createId(), userCreatedBy: { id: call.viewer.userRef } };
-    return { billItem: serializeBillItem(call, addLine(call.data, bill, line)) };
+    return { billItem: serializeBillItem(call, addInvoiceLine(call.data, bill, line)) };
   });
 
   put('/bill_items/v1.0/:billItemId', (call) => {

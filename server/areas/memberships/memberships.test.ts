@@ -154,7 +154,7 @@ test('notifies administrators of a membership request, and emails an invitation 
   expect(server.data.mails[0]).toMatchObject({ to: user.email, subject: 'Welcome to Harbor Pier' });
 });
 
-test('emails users who are moved to another company the names of both companies', async () => {
+test('emails users the names of both companies when they are moved to another one', async () => {
   const daniel = await server.signIn('daniel@example.com');
   const membershipRequest = { organizationRef: 'harbor-pier', companyRef: 'brightside' };
   const move = async (person: string, companyRef?: string) => {

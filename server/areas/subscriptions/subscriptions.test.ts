@@ -141,7 +141,7 @@ test('removes only the day passes granted by the subscription when it is cancell
   expect(felix).toMatchObject({ dayPassesBalance: 3, type: 'nonmember' });
 });
 
-test('charges and grants the rest of a period when the end date of a subscription is removed', async () => {
+test('charges for the rest of the period and grants its credits when the end date of a subscription is removed', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const path = '/companies/v1.2/tidewater/plan';

@@ -37,12 +37,12 @@ export const addRoutes: AddAreaRoutes = ({ get, post }) => {
   );
 
   get('/transactions/v1.2/credits/:transactionId', (call) => {
-    const movement = findReadableTransaction(call, 'transactionsCredits', call.data.transactionsCredits);
-    return { transactionCredits: serializeCreditsTransaction(call, movement) };
+    const transaction = findReadableTransaction(call, 'transactionsCredits', call.data.transactionsCredits);
+    return { transactionCredits: serializeCreditsTransaction(call, transaction) };
   });
   get('/transactions/v1.0/day_passes/:transactionId', (call) => {
-    const movement = findReadableTransaction(call, 'transactionsDayPasses', call.data.transactionsDayPasses);
-    return { transactionDayPasses: serializeDayPassesTransaction(call, movement) };
+    const transaction = findReadableTransaction(call, 'transactionsDayPasses', call.data.transactionsDayPasses);
+    return { transactionDayPasses: serializeDayPassesTransaction(call, transaction) };
   });
   get('/transactions/v1.2/money/:transactionId/receipt', (call) => {
     const payment = findReadableTransaction(call, 'transactionsMoney', call.data.transactionsMoney);
@@ -71,8 +71,8 @@ const canSeeCompanyTransactions = (call: Call, companyRef: string, name: Transac
 function createHistoryResponse<M extends StoredTransaction, Presented>(
   call: Call,
   name: TransactionListName,
-  movements: M[],
-  present: (movement: M) => Presented,
+  transactions: M[],
+  present: (transaction: M) => Presented,
 ) {
   const { companyRef, organizationRef, userRef = call.viewer.userRef } = call.query;
   if (companyRef) {
@@ -80,7 +80,7 @@ function createHistoryResponse<M extends StoredTransaction, Presented>(
     assertAllowed(isAdministrator(call, company.organizationRef) || canSeeCompanyTransactions(call, company.id, name));
   } else assertAllowed(userRef === call.viewer.userRef || isAdministrator(call, organizationRef));
 
-  const history = movements.filter((each) =>
+  const history = transactions.filter((each) =>
     companyRef
       ? each.companyRef === companyRef
       : !each.companyRef && each.userRef === userRef && (!organizationRef || each.organizationRef === organizationRef),
@@ -91,10 +91,10 @@ function createHistoryResponse<M extends StoredTransaction, Presented>(
 function findReadableTransaction<M extends StoredTransaction>(
   call: Call<{ transactionId: string }>,
   name: TransactionListName,
-  movements: M[],
+  transactions: M[],
 ): M {
-  const movement = findRecord(movements, call.parameters.transactionId, 'EXCEPTION_TRANSACTION_NOT_FOUND');
-  const { companyRef, createdByRef, organizationRef, userRef } = movement;
+  const transaction = findRecord(transactions, call.parameters.transactionId, 'EXCEPTION_TRANSACTION_NOT_FOUND');
+  const { companyRef, createdByRef, organizationRef, userRef } = transaction;
   // Users who have bought credits for a company can see that transaction, even after leaving the company.
   const isBuyer = name === 'transactionsCredits' && createdByRef === call.viewer.userRef;
   assertAllowed(
@@ -102,7 +102,7 @@ function findReadableTransaction<M extends StoredTransaction>(
       isAdministrator(call, organizationRef) ||
       (companyRef ? canSeeCompanyTransactions(call, companyRef, name) : userRef === call.viewer.userRef),
   );
-  return movement;
+  return transaction;
 }
 
 /** The part of the balance that changes, for each type of manual adjustment by an administrator. */

@@ -14,33 +14,33 @@ import type {
 
 export const serializeCreditsTransaction = (
   context: RequestContext,
-  movement: StoredCreditsTransaction,
+  stored: StoredCreditsTransaction,
 ): TransactionCredits => ({
-  ...serializeTransaction(context, movement),
-  type: movement.type,
-  amount: movement.amount,
-  description: movement.description ?? '',
-  creditOptionRef: movement.creditOptionRef,
+  ...serializeTransaction(context, stored),
+  type: stored.type,
+  amount: stored.amount,
+  description: stored.description ?? '',
+  creditOptionRef: stored.creditOptionRef,
   // Other members of the company can see the purchase of credits, but not the card that has paid.
-  transaction: movement.createdByRef === context.viewer?.userRef ? movement.transaction : undefined,
-  status: movement.transaction?.money?.status,
+  transaction: stored.createdByRef === context.viewer?.userRef ? stored.transaction : undefined,
+  status: stored.transaction?.money?.status,
 });
 
 export const serializeDayPassesTransaction = (
   context: RequestContext,
-  movement: StoredDayPassesTransaction,
+  stored: StoredDayPassesTransaction,
 ): TransactionDayPasses => ({
-  ...serializeTransaction(context, movement),
-  type: movement.type,
-  amount: movement.amount,
-  description: movement.description ?? '',
+  ...serializeTransaction(context, stored),
+  type: stored.type,
+  amount: stored.amount,
+  description: stored.description ?? '',
 });
 
-export function serializeMoneyTransaction(context: RequestContext, movement: StoredMoneyTransaction): TransactionMoney {
-  const { id, money, refund, errorDescription } = movement;
+export function serializeMoneyTransaction(context: RequestContext, stored: StoredMoneyTransaction): TransactionMoney {
+  const { id, money, refund, errorDescription } = stored;
   return {
-    ...serializeTransaction(context, movement),
-    ...getPaymentDetails(movement),
+    ...serializeTransaction(context, stored),
+    ...getPaymentDetails(stored),
     refund,
     errorDescription,
     receiptPdfUrl:
@@ -59,8 +59,8 @@ export const getPaymentDetails = ({ money, type }: StoredMoneyTransaction) => ({
   paymentType: (money.paymentType ?? '').replace(/^PAYMENT_TYPE_(.+?)(_CARD)?$/, '$1_PAYMENT_TYPE'),
 });
 
-function serializeTransaction(context: RequestContext, movement: StoredTransaction) {
-  const { id, date, organizationRef, companyRef, userRef, createdByRef } = movement;
+function serializeTransaction(context: RequestContext, stored: StoredTransaction) {
+  const { id, date, organizationRef, companyRef, userRef, createdByRef } = stored;
   const owner = findMembershipOfUser(context.data, organizationRef, userRef);
   return {
     id,
@@ -70,6 +70,6 @@ function serializeTransaction(context: RequestContext, movement: StoredTransacti
     membershipRefOwner: companyRef || !owner ? undefined : String(owner.id),
     userCreatedBy: serializeUser(context, createdByRef),
     membershipRefCreatedBy: serializeUserAtLocation(context, organizationRef, createdByRef)?.membershipRef,
-    ...serializeSoldItem(context, movement),
+    ...serializeSoldItem(context, stored),
   };
 }

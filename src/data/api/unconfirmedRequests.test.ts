@@ -120,7 +120,7 @@ async function isDraftDeleted(listed: object, happen: () => unknown) {
 test.each<[string, () => unknown]>([
   ['immediately', () => {}],
   ['days later', () => jest.setSystemTime(Date.now() + 3 * DAY)],
-])('deletes a sent draft when the refetched list contains its record %s', async (_, happen) => {
+])('deletes the draft of a record when the refetched list contains the record %s', async (_, happen) => {
   expect(await isDraftDeleted(elm, happen)).toBe(true);
 });
 

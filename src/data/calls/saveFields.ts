@@ -35,7 +35,7 @@ export const saveFields: ThunkCreator<UnsavedField[], SaveFailure[]> = (fields) 
   try {
     if (fields.some(isUnsavedFieldExpired)) throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });
     const edited = Object.fromEntries(fields.map(({ name, value }) => [name, value]));
-    await dispatch(editThunks[field.record]({ id: field.id, opened: getOpenedValues(fields), edited }));
+    await dispatch(editThunks[field.record]({ id: field.id, opened: getOriginalValues(fields), edited }));
     dispatch(FIELDS_SAVED({ fields }));
     return [];
   } catch (thrown) {
@@ -57,7 +57,7 @@ export const saveFields: ThunkCreator<UnsavedField[], SaveFailure[]> = (fields) 
  * Returns the values shown to the user when they changed the fields. The original value of a field comes from its own
  * change, because later changes were made when its new value was already shown. Of other values, the oldest counts.
  */
-const getOpenedValues = (fields: UnsavedField[]): object =>
+const getOriginalValues = (fields: UnsavedField[]): object =>
   Object.assign(
     {},
     ...fields.map(({ seen }) => seen).reverse(),

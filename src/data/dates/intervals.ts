@@ -30,7 +30,10 @@ export function getInterval(interval: Interval): string {
   const { startDate, intl } = interval;
   return (
     formatWholeDays(interval) ??
-    formatInterval(intl.formatDate(startDate, getDateTimeOptions(startDate, interval)), formatIntervalEnd(interval))
+    formatInterval(
+      intl.formatDate(startDate, getDateTimeFormatOptions(startDate, interval)),
+      formatIntervalEnd(interval),
+    )
   );
 }
 
@@ -74,7 +77,7 @@ function formatIntervalEnd(interval: Interval): string {
   const { startDate, endDate, intl, timezoneId } = interval;
   return isDatesEqual({ dateLeft: startDate, dateRight: endDate, timezoneId })
     ? formatTime(intl, endDate, getTimeConfig(timezoneId))
-    : formatDate(intl, endDate, getDateTimeOptions(endDate, interval));
+    : formatDate(intl, endDate, getDateTimeFormatOptions(endDate, interval));
 }
 
 type TimeContext = Pick<Interval, 'now' | 'timezoneId'>;
@@ -85,7 +88,7 @@ const omitCurrentYear = (
   { now, timezoneId }: TimeContext,
 ): FormatDateOptions => (isYearToday({ date, now, timezoneId }) ? { ...options, year: undefined } : options);
 
-export const getDateTimeOptions = (date: Instant, context: TimeContext) =>
+export const getDateTimeFormatOptions = (date: Instant, context: TimeContext) =>
   omitCurrentYear(getDateTimeConfig(context.timezoneId), date, context);
 
 /**

@@ -185,7 +185,7 @@ test('does not call `onSuccess` if the component has unmounted during the reques
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
-test('a submit ignores a double tap, but not a tap on another row', async () => {
+test('submits once on a double tap, but also submits a tap on another row', async () => {
   const { open, request } = createRequests<string>();
   const { result } = renderHook(() => useSubmit((id: string) => request(id)), { wrapper });
   await act(async () => {

@@ -1,4 +1,4 @@
-import type { BalanceMovement } from './balanceMovement';
+import type { BalanceEntry } from './balanceEntry';
 import type { Transaction } from './transaction';
 
 export const TRANSACTION_CREDITS_TYPE_BOOKING = 'TRANSACTION_CREDITS_TYPE_BOOKING';
@@ -36,7 +36,7 @@ export type TransactionCreditsType =
   | typeof TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT;
 
 /** Credits that were bought, granted, spent, refunded or removed. */
-export interface TransactionCredits extends BalanceMovement {
+export interface TransactionCredits extends BalanceEntry {
   type: TransactionCreditsType;
   /** The purchased package of credits and its payment. */
   creditOptionRef?: string;

@@ -1,4 +1,4 @@
-import type { BalanceMovement } from './balanceMovement';
+import type { BalanceEntry } from './balanceEntry';
 
 export const TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING = 'TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING';
 export const TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING = 'TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING';
@@ -19,6 +19,6 @@ export type TransactionDayPassesType =
   | typeof TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING;
 
 /** Day passes that were granted, spent, refunded or removed. */
-export interface TransactionDayPasses extends BalanceMovement {
+export interface TransactionDayPasses extends BalanceEntry {
   type: TransactionDayPassesType;
 }

@@ -64,7 +64,7 @@ test.each([
   ['wifi', ['Wi-Fi']],
   ['gen', ['Henry']],
   ['enri', []],
-])('a search for "%s" finds only the names %j, also in other spellings', (query, found) => {
+])('a search for "%s" finds %j and nothing else', (query, found) => {
   expect(getSearchResults(people, query, ({ label }) => label).map(({ label }) => label)).toEqual(found);
 });
 

@@ -1,7 +1,7 @@
-import type { PositionService } from './types';
+import type { GeolocationService } from './types';
 
 /** Reads the position, because browsers only ask for permission then. */
-export const requestPositionPermission: PositionService['requestPositionPermission'] = () =>
+export const requestPositionPermission: GeolocationService['requestPositionPermission'] = () =>
   new Promise((resolve) => {
     navigator.geolocation.getCurrentPosition(
       // Resolve asynchronously: Chromium ignores a position request that is made inside this callback.
@@ -10,7 +10,7 @@ export const requestPositionPermission: PositionService['requestPositionPermissi
     );
   });
 
-export const readPosition: PositionService['readPosition'] = (onPosition) =>
+export const readPosition: GeolocationService['readPosition'] = (onPosition) =>
   new Promise((resolve, reject) => {
     // Accept the position that `requestPositionPermission` has read, since reading it again can take long.
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(onPosition(coords)), reject, {

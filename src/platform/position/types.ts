@@ -4,7 +4,7 @@ export interface Position {
   longitude: number;
 }
 
-export interface PositionService {
+export interface GeolocationService {
   /** Returns whether the app may read the device's position. Asks the user unless the permission was granted before. */
   requestPositionPermission(): Promise<boolean>;
   /**

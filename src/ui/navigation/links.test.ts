@@ -89,7 +89,7 @@ test.each(['javascript:alert(1)', 'file:///etc/hosts', 'intent://x#Intent;end', 
   },
 );
 
-test('opens web links to pages of the app in the app, however their host is written', async () => {
+test("opens web links to the app's pages in the app, for all its hosts in any case", async () => {
   for (const host of ['www.work.example', 'Work.Example', 'www.desk.example', 'desk.example']) {
     await openURLInAppOrEmbedded(`https://${host}/suite/chats/${host}?x=1`);
     expect(mockOpener.openExternally).toHaveBeenLastCalledWith(`workspace://suite/chats/${host}?x=1`);

@@ -26,7 +26,7 @@ test.each([
   ['was cancelled', { ...running, ...canceled }, 'Canceled', error],
   ['is not paid yet', { ...running, ...unpaid }, 'Pending Payment', onSurfaceVariant],
   ['was cancelled before it was paid', { ...running, ...canceled, ...unpaid }, 'Canceled', onSurfaceVariant],
-])('shows the status of a booking that %s, in the time zone of its location', (_, booking, text, color) => {
+])("shows the status of a booking that %s, with times in the location's time zone", (_, booking, text, color) => {
   drawBooking(booking);
   expect(StyleSheet.flatten(screen.getByText(text).props.style).color).toBe(color);
 });

@@ -18,10 +18,10 @@ const linkWithSchemePattern = String.raw`(?<![\p{L}\p{N}])(?:[Hh]ttps?|HTTPS?):\
 const linkWithoutSchemePattern = String.raw`${wordStartPattern}(?<![@/])(?=\p{L})${hostPattern}(?:${topLevelDomains})(?![\p{L}\p{N}@-]|\.[\p{L}\p{N}])(?::\d{2,5})?(?:[/?#][^\s<>"]*)?`;
 
 /** Prevents that part of a bank account number, such as "DE12 5001 0517 …", counts as a phone number. */
-const notInBankAccountPattern = String.raw`(?<![A-Z]{2}\d\d(?: [A-Z\d]{4}){0,7} )`;
+const notInIbanPattern = String.raw`(?<![A-Z]{2}\d\d(?: [A-Z\d]{4}){0,7} )`;
 
 /** Phone numbers in international format, or starting with 0. Excludes dates and times, which can also start with 0. */
-const phonePattern = String.raw`${wordStartPattern}${notInBankAccountPattern}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
+const phonePattern = String.raw`${wordStartPattern}${notInIbanPattern}(?:\+|(?=\(?0)(?!\d\d-\d\d-))\(?\d(?:[ /()-]{0,2}\d){8,14}(?![\d:]|[.,/-]\d)`;
 
 export const textEntityPattern = [
   String.raw`(?<email>${wordStartPattern}[\p{L}\p{N}][\p{L}\p{N}_.+-]{0,63}@${hostPattern}\p{L}{2,63})`,

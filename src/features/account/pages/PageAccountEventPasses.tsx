@@ -1,10 +1,10 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { PageAccountHistory } from '@/features/account/sections/PageAccountHistory';
-import { eventPassHistory } from '@/features/events/sections/eventPassHistory';
+import { eventTicketHistory } from '@/features/events/sections/eventTicketHistory';
 
 export default function PageAccountEventPasses() {
   const intl = useIntl();
   useTrackAmplitudePageOpenEvent('Account Tickets Opened');
-  return <PageAccountHistory title={intl.formatMessage({ defaultMessage: 'Tickets' })} history={eventPassHistory} />;
+  return <PageAccountHistory title={intl.formatMessage({ defaultMessage: 'Tickets' })} history={eventTicketHistory} />;
 }

@@ -4,7 +4,7 @@ import { getGrossPrice } from '@/data/money/taxes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import { getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
-import type { BalancePrice } from '@/features/payments/rules/credits';
+import type { PriceFromBalance } from '@/features/payments/rules/credits';
 import type { PaymentDetails, ShownPrice } from '@/features/payments/rules/paymentDetails';
 
 /** Prices as texts of input fields. */
@@ -27,7 +27,7 @@ export const getPriceFieldName = (paymentType: string | undefined) =>
   priceFieldsByPaymentKind[getPaymentKind(paymentType)];
 
 /** Price of a booking in each unit that it can be paid with. */
-export interface BookingCost extends BalancePrice {
+export interface BookingCost extends PriceFromBalance {
   /** Without the tax that is added to it. */
   money?: number;
   /** Including tax. */

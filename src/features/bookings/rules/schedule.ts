@@ -66,11 +66,11 @@ export const isSchedulePublicDateDisabled = (
 export const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'] as const;
 
 /** Whether the location is open on each weekday, starting with Sunday. */
-export const getOpenDays = (organization: Organization, schedule: ScheduleType): boolean[] =>
+export const getIsOpenByWeekday = (organization: Organization, schedule: ScheduleType): boolean[] =>
   WEEKDAYS.map((weekday) => Boolean(organization[`roomBooking${schedule}${weekday}Enabled`]));
 
 function isLocationClosed(organization: Organization, schedule: ScheduleType, date: DateObject): boolean {
-  if (!getOpenDays(organization, schedule)[getWeekdayFromObject(date)]) return true;
+  if (!getIsOpenByWeekday(organization, schedule)[getWeekdayFromObject(date)]) return true;
   const closedDays = organization[`closedDays${schedule}`] ?? [];
   return closedDays.some((monthAndDay) => `${date.year}-${monthAndDay}` === getDateQuerystring(date));
 }

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { eventPassHistory } from '@/features/events/sections/eventPassHistory';
+import { eventTicketHistory } from '@/features/events/sections/eventTicketHistory';
 import { MemberHistory } from '../frames/MemberHistory';
 
 export default function PageOrganizationCommunityUserEventPasses() {
@@ -9,7 +9,7 @@ export default function PageOrganizationCommunityUserEventPasses() {
     <MemberHistory
       title={intl.formatMessage({ defaultMessage: 'Tickets' })}
       isEnabled={useOrganizationContext().organization.eventsEnabled === true}
-      history={eventPassHistory}
+      history={eventTicketHistory}
     />
   );
 }

@@ -45,7 +45,7 @@ export function getColumnWidths(organization: Organization, payers: Payer[]): Co
   ) as ColumnWidths;
 }
 
-/** Returns the visible columns. Without the plan columns of nonmembers, the others keep their widths. */
+/** Returns the visible columns. Lists of nonmembers have no plan columns, but the others keep their widths. */
 export const getColumns = (widths: ColumnWidths, areNonmembers = false): { column: Column; width: number }[] =>
   (Object.entries(widths) as [Column, number][])
     .map(([column, width]) => ({ column, width }))

@@ -21,7 +21,7 @@ export interface ConnectFormDefinition {
   helpAddress?: string;
   /** An additional field, for which the user selects a value. */
   choice?: 'countryType' | 'currencyCode';
-  /** Whether the fields are a username and password. They are in one section, because they need no explanation. */
+  /** Whether the fields are a username and password, which share a section without an explanation. */
   isLogin?: true;
   /** Whether the keyboard stays closed until the user taps a field. */
   isOpenedWithoutFocus?: true;

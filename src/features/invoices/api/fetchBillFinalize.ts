@@ -9,7 +9,7 @@ import { missingBillHandler } from './missingBillHandler';
 interface IssueBillArgs {
   billId: string;
   seen: ShownBill;
-  /** If not set, the payer's default payment method is charged, too. */
+  /** Whether to issue the invoice without charging the payer's default payment method. */
   skipAutoCharge?: boolean;
 }
 

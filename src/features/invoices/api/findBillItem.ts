@@ -5,7 +5,7 @@ import { fetchBillWithBalance } from './fetchBillWithBalance';
 
 export type RequestedBillItem = Partial<BillItem> & Pick<BillItem, 'billRef'>;
 
-/** Describes requests that add a line to a draft, so that `useSubmitOnce` can search for their results. */
+/** Describes requests that add a line to a draft invoice, so that `useSubmitOnce` can search for their results. */
 export const createBillItemRequestDefinition = (
   billId: string,
 ): OneTimeRequest<RequestedBillItem, Partial<BillItem>> => ({

@@ -24,7 +24,7 @@ const separator = ' ∙ ';
 const getRoomRefundLabel: GetLabel = (intl, transaction) =>
   transaction.roomBooking && !transaction.roomBooking.deleteDate
     ? getRoomLabel(intl, transaction)
-    : intl.formatMessage(labelWords.canceledBooking);
+    : intl.formatMessage(transactionLabels.canceledBooking);
 
 const createMessageLabelGetter =
   (...words: MessageDescriptor[]): GetLabel =>
@@ -39,7 +39,7 @@ const isUnpaid = ({ status }: Pick<BalanceTransaction, 'status'>) => unpaidStatu
 const getPurchaseLabel: GetLabel = (intl, { status }) =>
   isUnpaid({ status })
     ? getTransactionMoneyStatusWithAmountTranslation({ intl, status })
-    : intl.formatMessage(labelWords.purchased);
+    : intl.formatMessage(transactionLabels.purchased);
 
 /** Returns the reason that the administrator has entered, or else the kind of change, followed by their name. */
 const createAdministratorLabelGetter =
@@ -50,7 +50,7 @@ const createAdministratorLabelGetter =
       formatUserName(userCreatedBy) ?? intl.formatMessage({ defaultMessage: 'Administrator' }),
     ].join(separator);
 
-const labelWords = defineMessages({
+const transactionLabels = defineMessages({
   added: { defaultMessage: 'Added' },
   canceledBooking: { defaultMessage: 'Canceled Booking' },
   canceledTickets: { defaultMessage: 'Canceled Tickets' },
@@ -72,16 +72,19 @@ const createdByTexts = defineMessages({
 });
 
 const creditsChargedTexts = {
-  getLabel: createAdministratorLabelGetter(labelWords.charged),
+  getLabel: createAdministratorLabelGetter(transactionLabels.charged),
   creatorNote: createdByTexts.creditsCharged,
 };
 const creditsGivenTexts = {
-  getLabel: createAdministratorLabelGetter(labelWords.added),
+  getLabel: createAdministratorLabelGetter(transactionLabels.added),
   creatorNote: createdByTexts.creditsGiven,
   isIncoming: true,
 };
-const renewalTexts = { getLabel: createMessageLabelGetter(labelWords.added, labelWords.plan), isIncoming: true };
-const expirationTexts = { getLabel: createMessageLabelGetter(labelWords.expired, labelWords.plan) };
+const renewalTexts = {
+  getLabel: createMessageLabelGetter(transactionLabels.added, transactionLabels.plan),
+  isIncoming: true,
+};
+const expirationTexts = { getLabel: createMessageLabelGetter(transactionLabels.expired, transactionLabels.plan) };
 const deskBookingTexts = { getLabel: getDeskLabel, creatorNote: createdByTexts.booking };
 
 const textsByTransactionType: Record<TransactionCreditsType | TransactionDayPassesType, TransactionTexts> = {
@@ -91,12 +94,12 @@ const textsByTransactionType: Record<TransactionCreditsType | TransactionDayPass
   TRANSACTION_CREDITS_TYPE_CHARGE_ADMIN_PERMANENT: creditsChargedTexts,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING: deskBookingTexts,
   TRANSACTION_CREDITS_TYPE_DESK_BOOKING_REFUND: {
-    getLabel: createMessageLabelGetter(labelWords.canceledBooking),
+    getLabel: createMessageLabelGetter(transactionLabels.canceledBooking),
     isIncoming: true,
   },
   TRANSACTION_CREDITS_TYPE_EVENT_USER: { getLabel: getEventTicketLabel, creatorNote: createdByTexts.ticket },
   TRANSACTION_CREDITS_TYPE_EVENT_USER_REFUND: {
-    getLabel: createMessageLabelGetter(labelWords.canceledTickets),
+    getLabel: createMessageLabelGetter(transactionLabels.canceledTickets),
     isIncoming: true,
   },
   TRANSACTION_CREDITS_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationTexts,
@@ -107,15 +110,17 @@ const textsByTransactionType: Record<TransactionCreditsType | TransactionDayPass
   TRANSACTION_CREDITS_TYPE_TRANSFER_ADMIN_PERMANENT: creditsGivenTexts,
 
   TRANSACTION_DAY_PASSES_TYPE_CHARGE_ADMIN_EXPIRING: {
-    getLabel: createAdministratorLabelGetter(labelWords.charged),
+    getLabel: createAdministratorLabelGetter(transactionLabels.charged),
     creatorNote: createdByTexts.dayPassesCharged,
   },
   TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING: deskBookingTexts,
-  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: { getLabel: createMessageLabelGetter(labelWords.canceledBooking) },
+  TRANSACTION_DAY_PASSES_TYPE_DESK_BOOKING_REFUND: {
+    getLabel: createMessageLabelGetter(transactionLabels.canceledBooking),
+  },
   TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_EXPIRATION: expirationTexts,
   TRANSACTION_DAY_PASSES_TYPE_MONTHLY_SUBSCRIPTION_RENEWAL: renewalTexts,
   TRANSACTION_DAY_PASSES_TYPE_TRANSFER_ADMIN_EXPIRING: {
-    getLabel: createAdministratorLabelGetter(labelWords.added),
+    getLabel: createAdministratorLabelGetter(transactionLabels.added),
     creatorNote: createdByTexts.dayPassesGiven,
     isIncoming: true,
   },
@@ -125,7 +130,7 @@ const textsByTransactionType: Record<TransactionCreditsType | TransactionDayPass
 const getTransactionTexts = (type: string): TransactionTexts =>
   Object.hasOwn(textsByTransactionType, type)
     ? textsByTransactionType[type as keyof typeof textsByTransactionType]
-    : { getLabel: createMessageLabelGetter(labelWords.transaction) };
+    : { getLabel: createMessageLabelGetter(transactionLabels.transaction) };
 
 export const isCreditsTransaction = (transaction: { type: string }): transaction is TransactionCredits =>
   transaction.type.startsWith('TRANSACTION_CREDITS_');

@@ -6,7 +6,7 @@ import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_CREDITS_COMPANY } from '@/data/records/paymentType';
 
 /** Price for a payer who uses a balance. Undefined if the typed price isn't a number. */
-export interface BalancePrice {
+export interface PriceFromBalance {
   credits?: number;
   dayPasses?: number;
 }
@@ -31,7 +31,7 @@ export const areCreditsShared = ({ organizationRef, quotePercent = 0 }: PaymentM
  */
 export function isPriceCovered(
   paymentMethod: PaymentMethodOption,
-  { credits, dayPasses }: BalancePrice,
+  { credits, dayPasses }: PriceFromBalance,
   bookedAt?: string,
 ): boolean {
   const { balance = 0, type } = paymentMethod;

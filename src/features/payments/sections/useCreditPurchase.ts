@@ -12,7 +12,7 @@ import type { Quote } from '../checkout/useQuote';
 import type { PayerIds } from '../frames/PayerLoadGate';
 import { useRefetchPayer } from './useRefetchPayer';
 
-/** Describes purchases of credit packages at a location. */
+/** Describes purchases of credit packages, so that `usePurchase` can search for their results. */
 export const createCreditPurchaseDefinition = (
   organizationId: string,
 ): PurchaseDefinition<TransactionCredits, RequestedCreditPurchase> => ({

@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '@/data/dates/durations';
 import type { Organization } from '@/data/records/organization';
 import {
   convertFromHours00ToHours24,
-  getOpenDays,
+  getIsOpenByWeekday,
   getScheduleHours,
   type ScheduleType,
   type TimeOfDay,
@@ -26,7 +26,7 @@ export function getScheduleValues(organization: Organization, schedule: Schedule
     // A closing time of 0:00 means midnight at the end of the day.
     until: getMilliseconds(toTime) || DAY,
     // A new schedule for nonmembers starts with the weekdays of members: without any, nonmembers could never book.
-    openDays: getOpenDays(organization, isScheduleUnset(organization, schedule) ? '' : schedule),
+    openDays: getIsOpenByWeekday(organization, isScheduleUnset(organization, schedule) ? '' : schedule),
     closedDays: organization[`closedDays${schedule}`] ?? [],
   };
 }

@@ -4,7 +4,7 @@ import { getDaysOfWeek, getWeekDayFormattedLong } from '@/data/dates/weekdays';
 import type { Organization } from '@/data/records/organization';
 import { capitalize } from '@/data/texts/texts';
 import { formatScheduleInterval } from '@/features/bookings/rules/formatScheduleInterval';
-import { getOpenDays, getScheduleHours, type ScheduleType } from '@/features/bookings/rules/schedule';
+import { getIsOpenByWeekday, getScheduleHours, type ScheduleType } from '@/features/bookings/rules/schedule';
 import { getClosedDaysLabel } from '@/features/bookings/rules/scheduleLabels';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
@@ -20,7 +20,7 @@ interface SectionOpeningDaysProps {
 export function SectionOpeningDays({ organization, schedule, header }: SectionOpeningDaysProps) {
   const intl = useIntl();
   const hours = formatScheduleInterval({ intl, ...getScheduleHours(organization, schedule) });
-  const openDays = getOpenDays(organization, schedule);
+  const openDays = getIsOpenByWeekday(organization, schedule);
 
   return (
     <SectionGroup header={header} footer={getClosedDaysLabel(intl, organization[`closedDays${schedule}`])}>

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { formatScheduleInterval } from '@/features/bookings/rules/formatScheduleInterval';
-import { getOpenDays, getScheduleHours, type ScheduleType } from '@/features/bookings/rules/schedule';
+import { getIsOpenByWeekday, getScheduleHours, type ScheduleType } from '@/features/bookings/rules/schedule';
 import { getWeekdaysFormatted } from '@/features/bookings/rules/scheduleLabels';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Button3Lines } from '@/ui/rows/Button3Lines';
@@ -15,7 +15,7 @@ export function SectionSchedules() {
   const { organization } = useOrganizationContext();
   const getLines = (schedule: ScheduleType) => ({
     line2Text: formatScheduleInterval({ intl, ...getScheduleHours(organization, schedule) }),
-    line3Text: getWeekdaysFormatted(intl, getOpenDays(organization, schedule)),
+    line3Text: getWeekdaysFormatted(intl, getIsOpenByWeekday(organization, schedule)),
   });
   const openPublic = () => navigation.navigate('ModalOrganizationSettingsRoomsSchedulePublic', { organization });
 

@@ -3,7 +3,7 @@ import type { Transaction } from './transaction';
 import type { User } from './user';
 
 /** Common fields of credit and day pass transactions. Contains the purchased item if it is known. */
-export interface BalanceMovement extends Pick<BillItem, 'deskBooking' | 'eventUser' | 'order' | 'roomBooking'> {
+export interface BalanceEntry extends Pick<BillItem, 'deskBooking' | 'eventUser' | 'order' | 'roomBooking'> {
   id: string;
   /** Positive if added to the balance, negative if taken from it. */
   amount: number;

@@ -4,7 +4,7 @@ import type { PaginatedListDefinition } from '@/ui/pages/PageBodyPaginatedList';
 import { type EventUserFilters, fetchEventUsersGet } from '../api/fetchEventUsersGet';
 import { ListButtonEventPass } from './ListButtonEventPass';
 
-export const eventPassHistory: PaginatedListDefinition<EventUser, EventUserFilters> = {
+export const eventTicketHistory: PaginatedListDefinition<EventUser, EventUserFilters> = {
   fetchPage: fetchEventUsersGet,
   renderRow: (eventUser, { change }) => (
     <ListButtonEventPass
