@@ -2,6 +2,7 @@ import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import type { Phone, PhoneOptions } from '../../phoneSimulator/startPhone';
 import type { Data } from '../../server/data/data';
 import { createLocalDateGetter } from '../../server/data/sampleDates';
+import { setPaymentStatus } from '../../server/money/gatewayPayments';
 import { expect, test } from './phoneJourney';
 
 const at = createLocalDateGetter('Europe/Berlin');
@@ -83,6 +84,18 @@ test('a member returns to the app after a payment, and the screen reader announc
     await expect.poll(() => phone.log.findLast(({ kind }) => kind === 'speech')?.text ?? '').toContain(title);
     data.roomBookings = data.roomBookings.filter((booking) => booking.title !== 'Sketches');
   }
+});
+
+test('a booking shows that it is paid if the system closed the app during the payment', async ({ start, data }) => {
+  const { memory, turnOff } = await book(start, data);
+  turnOff();
+  const phone = await start({ memory, device: { link: getRoomLink(data) } });
+  await phone.tap('Sketches');
+  await phone.find('Complete Payment');
+  setPaymentStatus(data, data.transactionsMoney.at(-1)?.money.id ?? '', 'APPROVED');
+  await expect.poll(() => phone.read(), { timeout: 30_000 }).not.toContain('Complete Payment');
+  await phone.find('€6.00');
+  expect(phone.errors()).toEqual([]);
 });
 
 test('a member opens a push notification while paying, and can then pay for another booking', async ({

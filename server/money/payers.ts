@@ -33,7 +33,7 @@ export type Subscriber = (Company | Membership) & {
   planBilledShare?: number;
   /** Share of a full period's credits and day passes that the current period has granted. Absent for a full period. */
   planGrantedShare?: number;
-  /** The payment that bought the plan. Removed when the plan starts. */
+  /** The payment that bought the plan. */
   planPaymentRef?: string;
 };
 

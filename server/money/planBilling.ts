@@ -16,7 +16,6 @@ import {
   findOrCreatePrepaidDraft,
   getPayerRef,
   listChargedLines,
-  type StoredBillItem,
   type StoredUpcomingItem,
   sumLineCharges,
   updateUpcomingItems,
@@ -142,20 +141,23 @@ function getPrebilledShare(data: Data, subscriber: Subscriber) {
 }
 
 /**
+ * Returns the part of the prepaid price that no period has granted: 1 if the plan never started, or less if its start was
+ * moved to an earlier date.
+ */
+export const getUnusedPart = ({ planBilledShare = 0, planGrantedShare = 1, planIntervalDateStart }: Subscriber) =>
+  planIntervalDateStart ? Math.max(0, 1 - planGrantedShare / planBilledShare) : 1;
+
+/**
  * Stops charging what an ending subscription hasn't used. On drafts, that is days that were added to the last period and
- * haven't started. On invoices issued before the plan started, it is the share that no period has granted: all of it if the
- * plan never started, or a part if its start was moved to an earlier date.
+ * haven't started; on invoices issued before the plan started, the unused part.
  */
 export function reduceUnusedCharges(data: Data, subscriber: Subscriber) {
-  const { planBilledShare = 0, planDateEnd, planGrantedShare = 1, planIntervalDateStart, subscriptionRef } = subscriber;
+  const { planDateEnd, subscriptionRef } = subscriber;
   const end = Math.min(Date.now(), Date.parse(planDateEnd ?? '') || Number.POSITIVE_INFINITY);
-  const lines = listChargedLines(data, subscriptionRef);
-  const isIssued = (line: StoredBillItem) => Boolean(findInvoice(data, line)?.finalizeDate);
-  const issuedShare = lines.filter(isIssued).reduce((sum, { share = 0 }) => sum + share, 0);
-  const unusedShare = planIntervalDateStart ? planBilledShare - planGrantedShare : issuedShare;
-  for (const line of lines) {
+  for (const line of listChargedLines(data, subscriptionRef)) {
     const { startDate = '' } = line.plan ?? line.planAddon ?? {};
-    const unusedPart = isIssued(line) ? Math.min(1, unusedShare / issuedShare) : Number(Date.parse(startDate) >= end);
+    const isIssued = findInvoice(data, line)?.finalizeDate;
+    const unusedPart = isIssued ? getUnusedPart(subscriber) : Number(Date.parse(startDate) >= end);
     const unused = getPriceRoundedToCurrencyFraction(sumLineCharges([line]) * unusedPart, line.currencyCode);
     if (unused > 0) decreaseLineAmount(data, line, unused);
   }

@@ -1,3 +1,4 @@
+import { getPriceRoundedToCurrencyFraction } from '@/data/money/prices';
 import type { EventUser } from '@/data/records/eventUser';
 import type { Goods } from '@/data/records/goods';
 import type { Membership } from '@/data/records/membership';
@@ -69,11 +70,19 @@ export function handlePaymentOutcome(data: Data, requestId: string, status: 'APP
   });
 }
 
-/** Refunds a payment at a gateway. */
-export function refundPayment(data: Data, payment: StoredMoneyTransaction) {
+/** Refunds a payment at a gateway, or a part of it. */
+export function refundPayment(data: Data, payment: StoredMoneyTransaction, refundedPart = 1) {
   const { createdByRef: userRef = '', goods, itemRef: id = '', money, organizationRef } = payment;
   const { paymentType } = money;
-  const purchase = { id, organizationRef, userRef, paymentType, transaction: { money }, isTooLate: false };
+  const purchase = {
+    id,
+    organizationRef,
+    userRef,
+    paymentType,
+    transaction: { money },
+    isTooLate: false,
+    refundedPart,
+  };
   if (goods) refundPurchase({ data }, { ...purchase, goods });
 }
 
@@ -93,6 +102,8 @@ interface Cancellation extends Partial<Payment> {
   userRef: string;
   /** Whether it is too late for a refund. */
   isTooLate: boolean;
+  /** Part of a payment at a gateway that is refunded. By default, everything. */
+  refundedPart?: number;
 }
 
 type Cancellable = Data['roomBookings'][number] | Data['deskBookings'][number] | EventUser;
@@ -139,6 +150,7 @@ export function cancelAndRefund(
 export function refundPurchase(context: RequestContext, purchase: Cancellation): Refund {
   const { data, viewer } = context;
   const { goods, id: itemRef, isTooLate, organizationRef, paymentType = '', transaction, billItem, userRef } = purchase;
+  const { refundedPart = 1 } = purchase;
   const { money, credits, dayPasses } = transaction ?? {};
   const record = (returned: Transaction) =>
     recordPayment(data, {
@@ -185,8 +197,9 @@ export function refundPurchase(context: RequestContext, purchase: Cancellation):
     externalPayment: () => ({}),
     paymentGateway: () => {
       if (!money || !hasAutomaticRefunds(data, { organizationRef, paymentType })) return {};
-      record({ money: { ...money, id: createId(), amount: -money.amount, status: 'APPROVED' } });
-      return { money: money.amount };
+      const amount = getPriceRoundedToCurrencyFraction(money.amount * refundedPart, money.currencyCode);
+      if (amount) record({ money: { ...money, id: createId(), amount: -amount, status: 'APPROVED' } });
+      return { money: amount };
     },
   };
   return giveBack[getPaymentKind(paymentType)]();

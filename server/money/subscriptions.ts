@@ -16,6 +16,7 @@ import {
   addPeriodToInvoice,
   getBillingSchedule,
   getGrantedShare,
+  getUnusedPart,
   prorateTerms,
   reduceUnusedCharges,
   updateUpcomingPeriod,
@@ -105,7 +106,7 @@ export function endSubscription(data: Data, subscriber: Subscriber) {
   removeExpiringBalances(data, subscriber);
   reduceUnusedCharges(data, subscriber);
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
-  if (payment) refundPayment(data, payment);
+  if (payment) refundPayment(data, payment, getUnusedPart(subscriber));
   endDraftPeriod(data, getPayerRef(subscriber));
   if (!isMembership(subscriber)) assignResourcesToCompany(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {
@@ -168,8 +169,7 @@ function startPeriod(data: Data, subscriber: Subscriber, period: BillingPeriod) 
     planIntervalPeriod: subscriber.planPeriod,
     planIntervalDateStart: toIsoString(period.start),
     planIntervalDateEnd: toIsoString(period.end),
-    planPaymentRef: undefined,
-  } satisfies Subscription & Pick<Subscriber, ServerOnlyTerms>);
+  } satisfies Subscription);
   updateUpcomingPeriod(data, subscriber);
 }
 

@@ -314,6 +314,38 @@ test.each<[string, string, string, object | undefined, number[]]>([
   expect(own.map(({ money }) => money.amount)).toEqual(payments);
 });
 
+const [inMarch, inApril] = ['2026-03-24T23:00:00Z', '2026-03-31T22:00:00Z'];
+test.each<[string, { starts: string[]; end: string; total: number }]>([
+  ['in its shortened first period', { starts: [inApril, inMarch], end: '2026-03-26T12:00:00Z', total: 27.1 }],
+  ['in its next period', { starts: [inApril, inMarch], end: '2026-04-02T12:00:00Z', total: 147.1 }],
+  ['after a part was invoiced', { starts: [inMarch, inApril, inMarch], end: '2026-03-26T12:00:00Z', total: 27.1 }],
+])(
+  'charges only the started periods of a prepaid plan that is moved to an earlier date and canceled %s',
+  async (...row) => {
+    const [, { starts, end, total }] = row;
+    const { data, signIn } = await startTestServer();
+    Object.assign(data.organizations.find(({ id }) => id === 'harbor-pier') ?? {}, { billingCycleAnchor: 'day' });
+    const [anna, felix] = [await signIn('anna@example.com'), await signIn('felix@example.com')];
+    const { paymentRequest } = await buy(felix, 'plan-flex', { ...stripe, startDate: starts[0], membership: {} });
+    setPaymentStatus(data, paymentRequest.id, 'APPROVED');
+    data.bills = [];
+    const listBills = () => data.bills.filter(({ membershipRef, voidDate }) => membershipRef === '9' && !voidDate);
+    for (const planDateStart of starts.slice(1)) {
+      const { membership } = (await anna('GET', '/memberships/v1.3/9')).body;
+      await anna('PUT', '/memberships/v1.4/9/plan', { membership: { ...membership, planDateStart } });
+      for (const { finalizeDate, id } of listBills())
+        if (!finalizeDate) await anna('POST', `/bills/v1.0/${id}/finalize`);
+    }
+    now.mockReturnValue(Date.parse(end));
+    expect((await anna('DELETE', '/memberships/v1.2/9/plan')).status).toBe(200);
+    const payments = data.transactionsMoney.filter(
+      ({ goods, userRef }) => goods === 'Plan' && userRef === 'user-felix',
+    );
+    const charges = [...payments.map(({ money }) => money), ...listBills()];
+    expect(charges.reduce((sum, { amount }) => sum + amount, 0)).toBeCloseTo(total, 2);
+  },
+);
+
 test("doesn't bill a plan again if it has ended before its payment arrives", async () => {
   const { data, signIn } = await startTestServer();
   const felix = await signIn('felix@example.com');

@@ -1,37 +1,46 @@
-import type { ReportedPaymentOutcome } from '@/data/records/reportedPaymentOutcome';
+import { MINUTE } from '@/data/dates/durations';
 import { PAYMENT_OUTCOME_REPORTED } from '@/data/store/actions/paymentOutcomes';
-import { createStore } from '@/data/store/createStore';
-import { getPageRefetchCount } from './pageRefetches';
+import { type AppStore, createStore } from '@/data/store/createStore';
+import { getPageRefetchCount, subscribeToPageRefetches } from './pageRefetches';
 import { applyPaymentOutcomes, storePaymentOutcome } from './paymentOutcomes';
 import { setAppStore } from './session';
 
 jest.useFakeTimers();
 
-const getBooking = (requestId: string) => ({
-  transaction: { money: { amount: 6, currencyCode: 'EUR', status: 'PENDING', payment: { requestId } } },
+/** Opens a page with a balance, and returns how often it refetches in this time. */
+function countRefetches(time: number) {
+  const count = getPageRefetchCount();
+  const fetchBalance = () => applyPaymentOutcomes({ creditsBalance: 24 });
+  const closePage = subscribeToPageRefetches(fetchBalance);
+  fetchBalance();
+  jest.advanceTimersByTime(time);
+  closePage();
+  return getPageRefetchCount() - count;
+}
+
+let store: AppStore;
+beforeEach(() => {
+  store = createStore();
+  setAppStore(store);
 });
 
-test('refetches the open pages when they show an unconfirmed payment from before a restart', () => {
-  const store = createStore();
-  setAppStore(store);
-  const restored: ReportedPaymentOutcome = { requestId: 'before', status: 'PROCESSING', date: Date.now() };
-  store.dispatch(PAYMENT_OUTCOME_REPORTED({ report: restored }));
+type Report = Parameters<typeof storePaymentOutcome>[0];
 
-  const countRefetches = (body: object) => {
-    const count = getPageRefetchCount();
-    applyPaymentOutcomes(body);
-    jest.advanceTimersByTime(60_000);
-    return getPageRefetchCount() - count;
-  };
-  expect(countRefetches([getBooking('before'), getBooking('before')])).toBe(1);
-  expect(countRefetches([getBooking('another')])).toBe(0);
+const restoreFromDevice = (report: Report) =>
+  store.dispatch(PAYMENT_OUTCOME_REPORTED({ report: { ...report, date: Date.now() } }));
+
+test.each<[string, Report['status'], (report: Report) => void]>([
+  ['the app was closed while the payment page was open', undefined, restoreFromDevice],
+  ['the app was restarted after the payment', 'PROCESSING', restoreFromDevice],
+  ['the form was closed before the payment', undefined, storePaymentOutcome],
+])('refetches the open pages until the payment expires when %s', (requestId, status, addPayment) => {
+  addPayment({ requestId, status });
+  expect(countRefetches(MINUTE)).toBeGreaterThan(2);
+  expect(countRefetches(30 * MINUTE)).toBeLessThan(10);
+  expect(countRefetches(30 * MINUTE)).toBe(0);
 });
 
 test('does not refetch pages when the payment was reported since the app started', () => {
-  setAppStore(createStore());
   storePaymentOutcome({ requestId: 'since', status: 'PROCESSING' });
-  const count = getPageRefetchCount();
-  applyPaymentOutcomes(getBooking('since'));
-  jest.advanceTimersByTime(60_000);
-  expect(getPageRefetchCount()).toBe(count);
+  expect(countRefetches(MINUTE)).toBe(0);
 });

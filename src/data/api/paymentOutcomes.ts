@@ -17,27 +17,36 @@ const REFETCH_DELAY = 5000;
 const polledPaymentIds = new Set<string>();
 let refetchTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** Stores the outcome of a payment, and applies it to the records in the store. */
+/**
+ * Stores a payment when its page opens, and again with the reported outcome, which is applied to the records in the store.
+ */
 export function storePaymentOutcome(report: Omit<ReportedPaymentOutcome, 'date' | 'userRef'>) {
-  polledPaymentIds.add(report.requestId);
+  if (report.status) polledPaymentIds.add(report.requestId);
   const store = getAppStore();
   const userRef = store?.getState().settingsReducers.settings.userRef;
   store?.dispatch(PAYMENT_OUTCOME_REPORTED({ report: { ...report, date: getServerTime(), userRef } }));
 }
 
-/**
- * Applies the reported outcomes to the records in a response. After a restart, the page that shows an unconfirmed payment
- * refetches until the server has its confirmation.
- */
+/** Applies the reported outcomes to the records in a response. */
 export function applyPaymentOutcomes<Body>(body: Body): Body {
   const reports = getAppStore()?.getState().paymentOutcomesReducers.reports.filter(isPaymentOutcomeCurrent) ?? [];
-  const isPolled = reports.every(({ requestId }) => polledPaymentIds.has(requestId));
-  const reported = withPaymentOutcomes(body, reports);
-  if (reported !== body && !isPolled) {
-    // Back off, because bank transfers can take longer.
-    const age = getServerTime() - Math.max(...reports.map(({ date }) => date));
-    clearTimeout(refetchTimer);
-    refetchTimer = setTimeout(refetchPages, REFETCH_DELAY + age / 10);
-  }
-  return reported;
+  scheduleRefetch(reports.filter(({ requestId }) => !polledPaymentIds.has(requestId)));
+  return withPaymentOutcomes(body, reports);
+}
+
+/**
+ * Makes the open pages refetch until these payments expire, because nothing polls them: the app was restarted, or the form
+ * closed before the outcome was reported. All pages refetch, because payments also change balances.
+ */
+function scheduleRefetch(payments: ReportedPaymentOutcome[]) {
+  if (payments.length === 0 || refetchTimer) return;
+  // Back off, because bank transfers can take longer.
+  const age = getServerTime() - Math.max(...payments.map(({ date }) => date));
+  refetchTimer = setTimeout(
+    () => {
+      refetchTimer = undefined;
+      refetchPages();
+    },
+    REFETCH_DELAY + age / 2,
+  );
 }

@@ -33,8 +33,8 @@ function withPaymentOutcome<Item extends Payable>(item: Item, reports: ReportedP
   const { id, isSubscriptionPurchaseInProcess, isSubscriptionPurchaseReported, paymentRequestId, transaction } = item;
   const money = transaction?.money;
   const requestId = money?.payment?.requestId ?? paymentRequestId;
-  const report = requestId && reports.find((each) => each.requestId === requestId);
-  if (report) {
+  const report = requestId ? reports.find((each) => each.requestId === requestId) : undefined;
+  if (report?.status) {
     const { date, status } = report;
     return {
       ...item,
@@ -45,8 +45,10 @@ function withPaymentOutcome<Item extends Payable>(item: Item, reports: ReportedP
       transaction: money && { ...transaction, money: { ...money, status, payment: undefined, isUnconfirmed: true } },
     };
   }
-  const purchase = isSubscriptionPurchaseInProcess && reports.find(({ subscriberRef }) => isSameId(subscriberRef, id));
-  if (!purchase || isSubscriptionPurchaseReported) return item;
+  const purchase = isSubscriptionPurchaseInProcess
+    ? reports.find(({ subscriberRef }) => isSameId(subscriberRef, id))
+    : undefined;
+  if (!purchase?.status || isSubscriptionPurchaseReported) return item;
   return purchase.status === 'FAILED'
     ? { ...item, isSubscriptionPurchaseInProcess: false }
     : { ...item, isSubscriptionPurchaseReported: true };

@@ -5,8 +5,9 @@
 export interface ReportedPaymentOutcome {
   /** The payment request at the provider. */
   requestId: string;
-  status: 'PROCESSING' | 'FAILED';
-  /** When the provider reported it, in milliseconds since the epoch, by the server's clock. */
+  /** Undefined until the provider has reported the outcome, for example while its payment page is open. */
+  status?: 'PROCESSING' | 'FAILED';
+  /** When the payment page was opened or the outcome reported, in milliseconds since the epoch, by the server's clock. */
   date: number;
   /** The member or company that bought a plan: their record doesn't name the payment request. */
   subscriberRef?: string;

@@ -84,14 +84,15 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
 
   const openPaymentPage = async (item: Item, url: string, requestId: string) => {
     setProgress({ isProcessing: true, item });
+    const { subscriberRef } = item;
+    // The system may close the app while the payment page covers it.
+    storePaymentOutcome({ requestId, subscriberRef });
     const result = await windowOpenPayment(url);
     const reported = result && getReportedStatus(result);
-    if (reported)
-      storePaymentOutcome({
-        requestId,
-        status: reported === PAYMENT_STATUS_FAILURE ? 'FAILED' : 'PROCESSING',
-        subscriberRef: item.subscriberRef,
-      });
+    if (reported) {
+      const status = reported === PAYMENT_STATUS_FAILURE ? 'FAILED' : 'PROCESSING';
+      storePaymentOutcome({ requestId, status, subscriberRef });
+    }
     // If the statuses differ, use that of the record, because the user may have paid in another tab.
     const confirmed = await refetchPaymentStatus(item, refetch);
     const status = confirmed ?? reported;
