@@ -1,4 +1,5 @@
 import { ADMIN_ROLE_TYPE, MEMBER_ROLE_TYPE } from '@/data/records/membership';
+import { VISIBILITY_TYPE_ADMINS, VISIBILITY_TYPE_MEMBERS } from '@/data/records/visibility';
 import { expect, tapButton, test } from './journey';
 
 test('a visitor checks in with the code from the email, and the host is notified', async ({
@@ -26,6 +27,9 @@ test('a visitor checks in with the code from the email, and the host is notified
     await reception.getByLabel('Character 1 of 6').tap();
     await reception.keyboard.type(text);
   };
+  // Only administrators can receive visitors while the display starts.
+  const [location] = data.organizations;
+  Object.assign(location ?? {}, { visitorsVisibilityType: VISIBILITY_TYPE_ADMINS });
   const path = encodeURIComponent('/suite/organizations/harbor-pier/visitors');
   await reception.goto(`/welcome/anna?path=${path}`);
   await tapButton(reception, 'More');
@@ -64,7 +68,8 @@ test('a visitor checks in with the code from the email, and the host is notified
     await tapButton(reception, 'Done');
   });
 
-  await test.step('a visitor without a code sends a request, and the host approves it', async () => {
+  await test.step('a visitor without a code sends a request to a new host, who approves it', async () => {
+    Object.assign(location ?? {}, { visitorsVisibilityType: VISIBILITY_TYPE_MEMBERS });
     await tapButton(reception, 'Check In');
     await tapButton(reception, 'No');
     await reception.getByLabel('First Name').fill('Ole');

@@ -11,9 +11,12 @@ jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 
 /** Values that the field has saved. */
 let saves: string[];
+/** Changes the stored value as another user would. */
+let changeStored: (value: string) => void;
 
 function Rate() {
   const [savedValue, setStored] = useState('19');
+  changeStored = setStored;
   const { isValid, textError, onChange, ...field } = useAutosavedValue({
     savedValue,
     check: (text) => Number(text) >= 0,
@@ -55,6 +58,17 @@ test('saves a changed value once, when the user leaves the field, the app or the
   type('9');
   screen.unmount();
   expect(saves).toEqual(['7', '8', '9']);
+});
+
+test("keeps another user's value when the user has restored the former one before", () => {
+  open(false);
+  type('1');
+  type('19');
+  leave();
+  act(() => changeStored('7'));
+  expect(field().value).toBe('7');
+  screen.unmount();
+  expect(saves).toEqual([]);
 });
 
 test.each([

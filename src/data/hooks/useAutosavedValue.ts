@@ -28,12 +28,13 @@ export function useAutosavedValue({ savedValue, save, check, textError, onInvali
   const [typed = shown, setTyped] = useState<string>();
   const [isValid, setIsValid] = useState(true);
 
-  /** Saves the typed value. Returns false if it is invalid. */
+  /** Saves the typed value if it is new. Returns false if it is invalid. */
   const leave = (): boolean => {
-    if (typed === shown) return true;
-    if (!check(typed)) return false;
+    const isNew = typed !== shown;
+    if (isNew && !check(typed)) return false;
+    // Forget the typed value even if it isn't new: another user may change the stored one later.
     setTyped(undefined);
-    save(typed);
+    if (isNew) save(typed);
     return true;
   };
 

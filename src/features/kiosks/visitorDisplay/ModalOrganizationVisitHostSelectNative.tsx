@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { hasMembershipRoleVisitorsAccess } from '@/data/access/access';
 import { fetchMembershipsGet } from '@/data/calls/fetchMembershipsGet';
+import { fetchOrganizationGet } from '@/data/calls/fetchOrganizationGet';
 import { useLoad } from '@/data/hooks/useLoad';
 import type { User } from '@/data/records/user';
 import { useSelectorMembershipsWithUserByOrganizationIdInRoute } from '@/data/selectors/memberships';
@@ -30,6 +31,8 @@ export default function ModalOrganizationVisitHostSelectNative({ route }: ModalP
   const intl = useIntl();
   const close = useCloseScreen();
   const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
+  // Refetch the location, because a display runs for weeks, and nothing else updates the settings there.
+  useLoad(fetchOrganizationGet, { organizationId });
   const load = useLoad(fetchMembershipsGet, { organizationId });
   const memberships = useSelectorMembershipsWithUserByOrganizationIdInRoute();
 

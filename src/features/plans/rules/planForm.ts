@@ -20,12 +20,12 @@ export const getTermValues = (plan: Partial<Plan>) => ({
 export const termValidators = { price: isPriceValid, credits: isPriceValid, dayPasses: isPriceValid };
 
 /** Returns the initial values of the form: those of the plan, or the defaults for a new plan. */
-export const getPlanValues = (plan: Partial<Plan> = {}) => ({
-  title: plan.title ?? '',
-  period: plan.period ?? (MONTH as PlanPeriod),
-  description: plan.description ?? '',
-  selfSignupEnabled: plan.selfSignupEnabled ?? true,
-  ...getTermValues(plan),
+export const getPlanValues = (plan?: Plan) => ({
+  title: plan?.title ?? '',
+  period: plan?.period ?? (MONTH as PlanPeriod),
+  description: plan?.description ?? '',
+  selfSignupEnabled: !plan || Boolean(plan.selfSignupEnabled),
+  ...getTermValues(plan ?? {}),
 });
 
 export type PlanValues = ReturnType<typeof getPlanValues>;

@@ -2,12 +2,13 @@ import { createIntl } from 'react-intl';
 import { formatSubscriptionDate } from '@/data/money/subscriptionDates';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
+import type { Plan } from '@/data/records/plan';
 import type { Subscription } from '@/data/records/subscription';
 import { formatCurrentAndNextTerm } from './formatCurrentAndNextTerm';
 import { getPlanTotal } from './getPlanTotal';
 import { getUnassignedOfficesWarning } from './getUnassignedOfficesWarning';
 import { getProratedGrantsSentence } from './planCheckoutTexts';
-import { getSignUpUnavailableReason } from './planForm';
+import { getPlanValues, getSignUpUnavailableReason } from './planForm';
 import { getPlanTitle, getSubscriptionPrice, getSubscriptionRenewDescription } from './planTexts';
 import { getSubscriptionPeriodEndDate } from './subscriptionEnd';
 
@@ -118,6 +119,11 @@ test.each([
   ['no payment gateway is enabled', { chargeCardEnabled: true }, false],
 ])('explains that users cannot sign up for a plan because %s', (reason, organization, isPayable) => {
   expect(getSignUpUnavailableReason(intl, organization as Organization, isPayable)).toContain(reason);
+});
+
+test('sign-up is initially on for a new plan, but not for an existing one without that field', () => {
+  expect(getPlanValues().selfSignupEnabled).toBe(true);
+  expect(getPlanValues({ id: 'flex' } as Plan).selfSignupEnabled).toBe(false);
 });
 
 test('shows no explanation when users can sign up for a plan', () => {

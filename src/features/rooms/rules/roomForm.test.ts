@@ -44,6 +44,11 @@ test('saves a new room with default prices, or with prices of 0 if both are disa
   expect(save({ isMoneyEnabled: false, isCreditsEnabled: false })).toMatchObject({ priceMoney: 0, priceCredits: 0 });
 });
 
+test('two-way calendar sync is initially on only for new rooms', () => {
+  expect(save({})).toMatchObject({ googleSyncTwoWayEnabled: true });
+  expect(save({}, {}, room)).toMatchObject({ googleSyncTwoWayEnabled: false });
+});
+
 test("saving a room keeps stored values that the form doesn't show", () => {
   const saved = save({ isMoneyEnabled: false }, {}, room);
   expect(saved).toMatchObject({ id: 'r1', priceMoney: 20, kisiGroupRef: 7, googleCalendarId: null });

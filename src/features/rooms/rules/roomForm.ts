@@ -36,7 +36,7 @@ export function getRoomValues(organization: Organization, room?: Room) {
     visibilityType: room?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
     ...getDoorAccessFormValues(room),
     googleCalendarId: room?.googleCalendarId ?? '',
-    googleSyncTwoWayEnabled: room?.googleSyncTwoWayEnabled ?? true,
+    googleSyncTwoWayEnabled: !room || Boolean(room.googleSyncTwoWayEnabled),
   };
 }
 

@@ -9,7 +9,7 @@ import { createTimeBasedId } from '@/platform/randomId';
 export const getOptionValues = (organization: Organization, option?: ProductOption) => ({
   title: option?.title ?? '',
   description: option?.description ?? '',
-  isAvailable: option?.isAvailable ?? true,
+  isAvailable: !option || Boolean(option.isAvailable),
   ...getPriceValues(option, organization),
   customTaxEnabled: option?.customTaxEnabled ?? false,
   customTaxRate: getNumberInputText(option ? option.customTaxRate : organization.taxRate),

@@ -83,6 +83,11 @@ test('sets no price in credits for a new option if the location does not use cre
   expect(createFirstOption(withoutCredits, 'One')).toMatchObject({ isCreditsEnabled: false, priceCredits: 0 });
 });
 
+test('a new option is available, but not an existing one without that field', () => {
+  expect(getOptionValues(withCredits).isAvailable).toBe(true);
+  expect(getOptionValues(withCredits, { ...createOption(0, 5), isAvailable: undefined }).isAvailable).toBe(false);
+});
+
 test('validates only the visible fields of an option', () => {
   const values = { ...getOptionValues(withCredits, createOption(0, 5)), customTaxEnabled: true, customTaxRate: '-1' };
   const validate = (organization: Organization) => {
