@@ -238,36 +238,6 @@ test.each([
   expect(last.hasRestoredDraft()).toBe('description' in edited);
 });
 
-test.each([
-  ['saved', 'Big Printers'],
-  ['rejected', 'Printers'],
-])('a form that was reopened during a save keeps both edits, also if the first is %s later', async (outcome, title) => {
-  let respond = () => {};
-  afterSaving = () =>
-    new Promise<void>((resolve, reject) => {
-      respond = () => {
-        afterSaving = () => undefined;
-        // Another user changes the title as soon as it is saved.
-        serverGuide = outcome === 'saved' ? { ...serverGuide, title } : found;
-        if (outcome === 'saved') resolve();
-        else reject(getErrorWithFields({ status: 400 }));
-      };
-    });
-  const form = open();
-  form.edit({ title: 'Printers', description: 'Paper is out.' });
-  await form.save();
-  close(form);
-  const next = open();
-  expect(next.getValues()).toEqual({ ...found, title: 'Printers', description: 'Paper is out.' });
-
-  next.edit({ description: 'Paper is out. Ask Anna.' });
-  await next.save();
-  await act(async () => respond());
-  expect(serverGuide).toEqual({ ...found, title, description: 'Paper is out. Ask Anna.' });
-  close(next);
-  expect(open(serverGuide).hasRestoredDraft()).toBe(false);
-});
-
 test('discards the draft after saving, even if the user edited the text while the request was in flight', async () => {
   mockClose.mockImplementationOnce(() => emitBeforeRemove({ data: { action: { type: 'NAVIGATE' } } }));
   const arrive = delayArrival();

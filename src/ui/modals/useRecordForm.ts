@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { ApiError } from '@/data/api/apiError';
 import { type Edit, getTextConflict } from '@/data/api/createEditThunk';
 import { EXCEPTION_CHANGED_MEANWHILE, EXCEPTION_CREATED_BEFORE } from '@/data/api/exceptions';
@@ -16,6 +16,7 @@ import { useSubmit } from '@/data/hooks/useSubmit';
 import type { Media } from '@/data/records/media';
 import { removeImages } from '@/data/texts/markdown/images';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { trackEdit } from './EditInFlightGate';
 
 /** An edit with the values of all fields, including unchanged ones. */
 export type RecordEdit<Fields> = Edit<Fields> & { edited: Fields };
@@ -51,23 +52,6 @@ interface TextDraft<Values> {
   edited: Partial<Values>;
 }
 
-/** An edit that is being saved. */
-interface EditInFlight<Values> {
-  /** Key of the first draft that contains the edit. */
-  draftKey: string;
-  getValues: () => Values;
-  /** Resolves after saving: to the former values of the record if that has failed, otherwise to an empty object. */
-  rollback: Promise<Partial<Values>>;
-}
-
-/** Edits in flight by form. If the user opens the form again in the meantime, it starts with the values being saved. */
-const editsInFlight = new Map<string, EditInFlight<object>>();
-
-function trackEdit(form: string, edit: EditInFlight<object>) {
-  editsInFlight.set(form, edit);
-  edit.rollback.then(() => editsInFlight.get(form) === edit && editsInFlight.delete(form));
-}
-
 /**
  * Form for a record that other users may edit at the same time. Submits only the edited fields, which `createEditThunk`
  * merges into the latest version. If they no longer fit the record, the form closes, and restores the user's `texts`
@@ -75,7 +59,7 @@ function trackEdit(form: string, edit: EditInFlight<object>) {
  * and save.
  *
  * Saving waits for unfinished uploads, and continues after the form has closed. If the user edits the record again
- * before that has finished, the form starts with the values being saved.
+ * before that has finished, the form waits: see `EditInFlightGate`.
  */
 export function useRecordForm<Values extends object, Fields extends object, Saved, Uploaded = undefined>({
   getFields,
@@ -91,17 +75,12 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const close = useCloseScreen();
   const isMounted = useIsMounted();
   const { draft, content, isUnconfirmed, isSent } = useInitialDraft<TextDraft<Values>>();
-  const formKey = `${draft.userRef} ${draft.form}`;
-  const [earlier] = useState(() => editsInFlight.get(formKey) as EditInFlight<Values> | undefined);
-  const earlierRollback = useRef(earlier?.rollback);
-  const draftKey = earlier?.draftKey ?? draft.key;
-  const [initialValues] = useState(() => ({ ...options.initialValues, ...earlier?.getValues() }));
   const [record] = useState(opened);
   const [stored] = useState(uploads?.stored);
-  const [kept, setKept] = useState(() => (earlier ? undefined : getUnsavedTexts(content, initialValues)));
+  const [kept, setKept] = useState(() => getUnsavedTexts(content, options.initialValues));
   /** Values when the form was opened, including other users' changes that were merged into the form since. */
-  const [initial, setInitial] = useState({ ...initialValues, ...kept?.opened });
-  const form = useForm({ ...options, initialValues: { ...initialValues, ...kept?.edited } });
+  const [initial, setInitial] = useState({ ...options.initialValues, ...kept?.opened });
+  const form = useForm({ ...options, initialValues: { ...options.initialValues, ...kept?.edited } });
   /**
    * Replaces the restored texts with those of the record. Also forgets their unconfirmed requests, so that the next
    * save counts as a new one.
@@ -121,15 +100,14 @@ export function useRecordForm<Values extends object, Fields extends object, Save
 
   const submit = useSubmit(
     async () => {
+      const found = { ...getFields(initial, stored as Uploaded), ...record };
       const session = captureSession();
-      const seen = Promise.resolve(earlierRollback.current).then((former) => ({ ...initial, ...former }));
       const send = async () => {
         const uploaded = (await uploads?.getLatest()) as Uploaded;
-        const found = { ...getFields(await seen, stored as Uploaded), ...record };
         if (session.hasEnded()) throw new SilentError();
         // Finished uploads add the URLs of their pictures to the texts.
         const edited = getFields(form.getValues(), uploaded);
-        return save({ opened: found, edited, draft: draftKey }).catch((error: ApiError) => {
+        return save({ opened: found, edited, draft: draft.key }).catch((error: ApiError) => {
           // If the user has only sent the draft again, the server has everything already.
           const isResent =
             isSent && isEquivalent(edited, getFields({ ...initial, ...kept?.edited }, stored as Uploaded));
@@ -139,16 +117,14 @@ export function useRecordForm<Values extends object, Fields extends object, Save
           throw error;
         });
       };
-      const sending = sendDraft(send);
-      const rollback = sending.then(() => ({})).catch(() => seen);
-      if (!isNew) trackEdit(formKey, { draftKey, getValues: form.getValues, rollback });
       try {
-        return await sending;
+        const saving = sendDraft(send);
+        if (!isNew) trackEdit(draft.form, saving);
+        return await saving;
       } catch (error) {
         const joined = getTextConflict<Fields>(error);
         if (joined) {
-          setInitial({ ...(await seen), ...joined.opened });
-          earlierRollback.current = undefined;
+          setInitial({ ...initial, ...joined.opened });
           form.setValues(joined.edited as object as Partial<Values>);
         }
         // A `SilentError` means that the user has signed out or switched to another account.

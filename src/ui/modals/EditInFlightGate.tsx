@@ -1,0 +1,59 @@
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { getScreenId } from '@/data/hooks/screenId';
+import { useIsMounted } from '@/data/hooks/useIsMounted';
+import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
+
+/** Edits that are being saved, by the id of their screen. */
+const editsInFlight = new Map<string, Promise<unknown>>();
+
+/** Lets the screen wait for this edit if the user opens it again. */
+export function trackEdit(screenId: string, saving: Promise<unknown>) {
+  const result = saving.catch(() => undefined);
+  editsInFlight.set(screenId, result);
+  result.then(() => editsInFlight.get(screenId) === result && editsInFlight.delete(screenId));
+}
+
+interface EditInFlightGateProps {
+  navigation: Pick<NavigationProp<ParamListBase>, 'setParams'>;
+  route: RouteProp<ParamListBase>;
+  children: ReactNode;
+}
+
+/**
+ * Waits until an earlier edit of the same record is saved, and then replaces the record in the route's parameters with
+ * the saved one. With the older record, the form would overwrite the earlier edit.
+ */
+export function EditInFlightGate({ navigation, route: { name, params }, children }: EditInFlightGateProps) {
+  const isMounted = useIsMounted();
+  const [edit] = useState(() => editsInFlight.get(getScreenId({ name, params })));
+  const [staleParams] = useState(params);
+  const open = useEffectEvent((result: unknown) => {
+    if (isMounted.current) navigation.setParams(updateRecords(params, result));
+  });
+  useEffect(() => void edit?.then(open), [edit]);
+  return edit && params === staleParams ? <PageBodyLoading /> : children;
+}
+
+interface StoredRecord {
+  id: unknown;
+}
+
+const isRecord = (value: unknown): value is StoredRecord =>
+  typeof value === 'object' && value !== null && 'id' in value;
+
+/** Replaces the records in the parameters of a screen with those in the result of a request. */
+function updateRecords(params: object = {}, result: unknown): object {
+  const { payload = result } = (result ?? {}) as { payload?: unknown };
+  const saved = new Map(
+    Object.values(payload ?? {})
+      .filter(isRecord)
+      .map((record) => [record.id, record]),
+  );
+  return Object.fromEntries(
+    Object.entries(params).map(([name, value]) => [
+      name,
+      isRecord(value) ? { ...value, ...saved.get(value.id) } : value,
+    ]),
+  );
+}
