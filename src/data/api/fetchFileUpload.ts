@@ -16,8 +16,10 @@ export async function fetchFileUpload({ uploadUrl, uploadUrlFields }: UploadTarg
   });
   if (status === 204) return;
 
+  // Counts as a server failure whatever the status is, because a retry may succeed: it gets a new upload URL, and the
+  // storage also refuses expired URLs and slow uploads.
   if (getXmlElementText(text, 'Code') !== 'EntityTooLarge')
-    throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR, status });
+    throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR, status: 500 });
   const limit = getXmlElementText(text, 'MaxSizeAllowed');
   throw getErrorWithFields({ type: EXCEPTION_FILE_TOO_LARGE, maxSize: limit ? getBytes(Number(limit)) : undefined });
 }

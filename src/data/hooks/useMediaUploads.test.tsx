@@ -83,7 +83,8 @@ test('saving waits for all uploads, and fails if one fails, or asks whether to r
   saved = getKeys();
   unmount();
   jest.mocked(showConfirmation).mockResolvedValueOnce(true);
-  await response(7, 500);
+  // The upload URL has expired.
+  await response(7, 403);
   await response(8, 204);
   await response(9, 204);
   expect(await saved).toEqual(['stored', 'a', 'b', 'd', 'e', 'f']);
