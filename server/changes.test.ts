@@ -203,6 +203,18 @@ test('saves an edited text without a conflict if the server had trimmed the orig
   expect(location).toMatchObject({ bankDetails: 'DE13', billingAddress: 'Pier 7' });
 });
 
+test('asks the user to confirm a change only once if the request gets lost', async () => {
+  beforeSending = () => {
+    beforeSending = () => undefined;
+    throw new TypeError('Network request failed');
+  };
+  const [room] = server.data.rooms;
+  const check = jest.fn();
+  await createStore().dispatch(editRoom({ roomId: room!.id, edited: { isMoneyEnabled: false }, check }));
+  expect(room?.isMoneyEnabled).toBe(false);
+  expect(check).toHaveBeenCalledTimes(1);
+});
+
 test('keeps both add-ons when two administrators each add one to a subscription', async () => {
   const company = findCompany('brightside');
   const opened = company.planAddons ?? [];

@@ -77,7 +77,7 @@ export const createEditThunk =
      * Sends the request. Some endpoints need the whole record, others only the `changes`, and some check the `seen`
      * fields.
      */
-    update: ThunkCreator<NoInfer<Ids & Pick<Fetched, Name> & MergedEdit<Fetched[Name]>>, Result>,
+    update: ThunkCreator<NoInfer<Ids & Pick<Fetched, Name> & EditUpdate<Fetched[Name]>>, Result>,
     ...[rules = {}]: RequiredMergeRules<NoInfer<Fetched[Name]>>
   ): ThunkCreator<Ids & EditArgs<Fetched[Name]>, Result> =>
   ({ opened, edited, draft, check, ...ids }) =>
@@ -85,7 +85,7 @@ export const createEditThunk =
     const subject = `${name} ${JSON.stringify(ids)}`;
     const session = captureSession();
     const ownKey = `${session.userRef} ${subject}`;
-    const save = async (isRetry = false): Promise<Result> => {
+    const save = async (before?: Fetched[Name]): Promise<Result> => {
       const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
       // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
       const sent = getUnconfirmedRequestsBySubject(subject).map((unconfirmedRequest) => ({
@@ -98,22 +98,22 @@ export const createEditThunk =
       const own = [...sent.map(({ fields }) => fields), (lastSavedValues.get(ownKey) ?? {}) as Partial<Fetched[Name]>];
       const merged = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, rules, own);
       const changed = { ...current, ...merged.changes };
-      await check?.(current, changed);
+      if (!before) await check?.(current, changed);
       const unconfirmedRequest = storeUnconfirmedRequest(subject, stringifyTrimmed(edited), { draft });
       try {
         const result = await trackOutcome(
           unconfirmedRequest,
-          dispatch(update({ ...ids, ...merged, [name]: changed } as never)),
+          dispatch(update({ ...ids, ...merged, before: before ?? current, [name]: changed } as never)),
         );
         lastSavedValues.set(ownKey, { ...lastSavedValues.get(ownKey), ...edited });
         return result;
       } catch (error) {
-        if (isRetry || session.hasEnded() || !isOutcomeUnknown(error)) throw error;
+        if (before || session.hasEnded() || !isOutcomeUnknown(error)) throw error;
         // The server may have saved the edit although the response got lost.
-        return save(true);
+        return save(current);
       }
     };
-    return runSequentially(subject, save);
+    return runSequentially(subject, () => save());
   };
 
 /** The last saved values of each record, to distinguish the user's own texts from other users' changes. */
@@ -135,10 +135,15 @@ export const createListItemFetcher =
 
 export interface EditArgs<Fields> extends Edit<Fields> {
   /**
-   * Called before saving. Throws if the change is no longer possible, or asks the user. Must be a method: TypeScript
+   * Called before the first attempt to save. Throws if the change is no longer possible, or asks the user. Must be a method: TypeScript
    * checks the parameters of function properties more strictly, and would reject the catalogs.
    */
   check?(current: Fields, changed: Fields): unknown;
+}
+
+interface EditUpdate<Fields> extends MergedEdit<Fields> {
+  /** The record before the first attempt to save. */
+  before: Fields;
 }
 
 interface MergedEdit<Fields> {

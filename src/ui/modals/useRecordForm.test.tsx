@@ -3,7 +3,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
-import { getErrorWithFields } from '@/data/api/apiError';
 import { createEditThunk } from '@/data/api/createEditThunk';
 import { createNewRecordThunk } from '@/data/api/createNewRecordThunk';
 import { setAppStore } from '@/data/api/session';

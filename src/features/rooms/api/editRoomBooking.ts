@@ -24,11 +24,11 @@ const fetchBookingFormValues =
 export const editRoomBooking = createEditThunk(
   'booking',
   fetchBookingFormValues,
-  ({ booking: { roomBooking, ...edits }, getEstimate, isAdmin }) =>
+  ({ booking: { roomBooking, ...edits }, before, getEstimate, isAdmin }) =>
     async (dispatch) => {
       const update = getBookingUpdate(roomBooking, edits, { estimate: getEstimate(edits.range), isAdmin });
       const { payload } = await dispatch(fetchBookingUpdate(update));
-      return { bookingOld: roomBooking, bookingUpdated: payload.roomBooking, refund: payload.refund };
+      return { bookingOld: before.roomBooking, bookingUpdated: payload.roomBooking, refund: payload.refund };
     },
   {
     texts: ['memo'],
