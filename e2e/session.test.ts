@@ -274,7 +274,10 @@ test('a member signs out, and their data is deleted from the device even if the 
   await tapButton(page, 'OK');
   await connection.restore();
 
-  await page.route('**/signout', dropResponse);
+  await page.route('**/signout', async (route) => {
+    await page.getByRole('progressbar').waitFor();
+    await dropResponse(route);
+  });
   await signOut();
   await expect(page.getByText('Log in to create or manage your account.')).toBeVisible();
   await expectStored(page, text, false);

@@ -9,7 +9,11 @@ import { DAY, HOUR } from '@/data/dates/durations';
 import { useAutosavedText } from '@/data/hooks/useAutosavedText';
 import { useAutosaveFields } from '@/data/hooks/useAutosaveFields';
 import type { Company } from '@/data/records/company';
-import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
+import {
+  FETCH_ACCOUNT_LOGOUT_SUCCESS,
+  FETCH_FAILURE_UNAUTHORIZED,
+  FETCH_SETTINGS_GET_SUCCESS,
+} from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
 import { useAppSelector } from '@/data/store/hooks';
 import { type Persistor, startPersistor } from '@/data/store/persistor';
@@ -89,9 +93,9 @@ const turn = (name: (typeof switches)[number], isOn: boolean) =>
   run(() => fireEvent(screen.getByTestId(name), 'valueChange', isOn));
 const isOn = (name: (typeof switches)[number]) => screen.getByTestId(name).props.value;
 /** Any response shows that the connection is back. */
-const reconnect = () =>
+const reconnect = (nextStatus = 200) =>
   run(() => {
-    status = 200;
+    status = nextStatus;
     store.dispatch(fetchCompanyGet({ companyId: 'oak' }));
   });
 
@@ -316,6 +320,28 @@ test('rolls back a switch and shows an alert when the server rejects the change'
   await turn('billMembersEvent', true);
   expect(isOn('billMembersEvent')).toBeFalsy();
   expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test('shows one alert when the server rejects several switches with the same label', async () => {
+  status = 0;
+  for (const name of switches) await turn(name, true);
+  jest.mocked(showAlert).mockClear();
+  await reconnect(403);
+  expect(switches.map(isOn)).toEqual([false, false]);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test("does not save a user's remaining changes as the next user when they sign out in the meantime", async () => {
+  status = 0;
+  for (const name of switches) await turn(name, true);
+  respond = [];
+  await reconnect(403);
+  await run(respond[0]!);
+  await run(() => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()));
+  await signIn('bob');
+  status = 200;
+  await run(respond[1]!);
+  expect(respond).toHaveLength(2);
 });
 
 test('reports no conflict when the user edits a text again while it is being saved', async () => {

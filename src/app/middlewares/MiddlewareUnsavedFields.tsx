@@ -83,7 +83,9 @@ function UnsavedRecordSaver({ fields, onDelay }: UnsavedRecordSaverProps) {
     setIsSaving(true);
     setDelayed([]);
     const failures = await dispatch(saveFields(waiting));
-    failures.filter(({ error }) => hasCertainlyFailed(error)).forEach(alert);
+    const rejected = failures.filter(({ error }) => hasCertainlyFailed(error));
+    // Switches with the same label share an alert.
+    new Map(rejected.map((failure) => [failure.field.label, failure])).forEach(alert);
     const retriable = failures.filter(({ error }) => !hasCertainlyFailed(error));
     if (retriable.some(({ error }) => !(error instanceof SilentError))) onDelay();
     setDelayed(retriable);

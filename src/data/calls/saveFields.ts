@@ -41,11 +41,9 @@ export const saveFields: ThunkCreator<UnsavedField[], SaveFailure[]> = (fields) 
   } catch (thrown) {
     const error = thrown as ApiError;
     const isRejected = hasCertainlyFailed(error);
-    if (fields.length > 1 && (isRejected || isServerFailure(error))) {
-      const failures: SaveFailure[] = [];
-      for (const each of fields) failures.push(...(await dispatch(saveFields([each]))));
-      return failures;
-    }
+    // Start all of them now: after a sign-out, later ones would be saved as the next user.
+    if (fields.length > 1 && (isRejected || isServerFailure(error)))
+      return (await Promise.all(fields.map((each) => dispatch(saveFields([each]))))).flat();
     const joined = getTextConflict<Record<string, string>>(error);
     const merged = joined && { opened: joined.opened[field.name] ?? '', value: joined.edited[field.name] };
     if (isRejected) dispatch(FIELD_REJECTED({ field, merged }));

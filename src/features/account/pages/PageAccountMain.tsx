@@ -28,7 +28,7 @@ export default function PageAccountMain() {
   }, [isFocused]);
 
   const hasUnsaved = useAppSelector(({ draftsReducers: { drafts, fields } }) => drafts.length + fields.length > 0);
-  const { submit } = useConfirmedSubmit(
+  const { submit, isSubmitting } = useConfirmedSubmit(
     () =>
       hasUnsaved
         ? {
@@ -43,11 +43,12 @@ export default function PageAccountMain() {
   const logOutButton = {
     label: intl.formatMessage({ defaultMessage: 'Log out' }),
     showInContextMenu: true,
+    enabled: !isSubmitting,
     onTap: submit,
   };
 
   const renderBody = () => {
-    if (user) return <AccountBody user={user} />;
+    if (user && !isSubmitting) return <AccountBody user={user} />;
     if (userRef) return <PageBodyLoading />;
     return (
       <PageBodyLoginRequired
