@@ -54,10 +54,11 @@ test("an administrator can't edit a form while its photo uploads, and it is save
   await page.getByRole('link', { name: 'Go Back' }).tap();
   await expect(name).toBeHidden();
   await page.getByRole('button', { name: 'Name, Phone Number, About' }).tap();
-  await expect(name).toHaveValue('Anne');
+  await expect(page.getByRole('progressbar')).toBeVisible();
   expect(findUser()?.name).toBe('Anna');
 
   finishUpload();
+  await expect(name).toHaveValue('Anne');
   await expect.poll(() => findUser()?.name).toBe('Anne');
   expect(findUser()?.photoUrl).not.toBe(formerPhoto);
 });

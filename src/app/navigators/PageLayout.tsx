@@ -8,6 +8,7 @@ import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
+import { EditInFlightGate } from '@/ui/modals/EditInFlightGate';
 import { CanShowStoredDataContext } from '@/ui/pages/CanShowStoredDataContext';
 import { DoubleTapGuard } from '@/ui/pages/DoubleTapGuard';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
@@ -46,7 +47,11 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
   useKeyboardFocusManagement();
   const intl = useIntl();
   const [isRetried, setIsRetried] = useState(false);
-  const page = <Suspense fallback={<PageBodyLoading />}>{children}</Suspense>;
+  const page = (
+    <Suspense fallback={<PageBodyLoading />}>
+      <EditInFlightGate>{children}</EditInFlightGate>
+    </Suspense>
+  );
   const organizationId = route && getOrganizationId(route);
   return (
     <CanShowStoredDataContext value={!isRetried}>

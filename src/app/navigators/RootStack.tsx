@@ -1,7 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { modals } from '@/app/routes';
-import { EditInFlightGate } from '@/ui/modals/EditInFlightGate';
 import type { ScreenDefinition } from '@/ui/navigation/createScreen';
 import { getScreenOptions } from '@/ui/navigation/screenOptions';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
@@ -16,14 +15,7 @@ export function RootStack() {
   return (
     <Stack.Navigator screenOptions={getScreenOptions(theme)}>
       <Stack.Screen name="TabsHome" component={TabsHome} options={{ headerShown: false }} />
-      <Stack.Group
-        screenOptions={{ presentation: 'modal' }}
-        screenLayout={({ children, ...screen }) => (
-          <PageLayout route={screen.route}>
-            <EditInFlightGate {...screen}>{children}</EditInFlightGate>
-          </PageLayout>
-        )}
-      >
+      <Stack.Group screenOptions={{ presentation: 'modal' }} screenLayout={(props) => <PageLayout {...props} />}>
         {Object.entries<ScreenDefinition<never>>(modals).map(([name, { component, options }]) => (
           <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
         ))}

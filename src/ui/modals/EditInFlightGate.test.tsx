@@ -15,7 +15,7 @@ test.each([
   const navigation = createNavigationContainerRef<{ Page: undefined; Form: object }>();
   render(
     <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenLayout={(props) => <EditInFlightGate {...props} />}>
+      <Stack.Navigator screenLayout={({ children }) => <EditInFlightGate>{children}</EditInFlightGate>}>
         <Stack.Screen name="Page">{() => null}</Stack.Screen>
         <Stack.Screen name="Form">
           {({ route }) => {

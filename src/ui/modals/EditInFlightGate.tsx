@@ -1,4 +1,4 @@
-import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { getScreenId } from '@/data/hooks/screenId';
 import { useIsMounted } from '@/data/hooks/useIsMounted';
@@ -14,19 +14,16 @@ export function trackEdit(screenId: string, saving: Promise<unknown>) {
   result.then(() => editsInFlight.get(screenId) === result && editsInFlight.delete(screenId));
 }
 
-interface EditInFlightGateProps {
-  navigation: Pick<NavigationProp<ParamListBase>, 'setParams'>;
-  route: RouteProp<ParamListBase>;
-  children: ReactNode;
-}
-
 /**
  * Waits until an earlier edit of the same record is saved, and then replaces the record in the route's parameters with
  * the saved one. With the older record, the form would overwrite the earlier edit.
  */
-export function EditInFlightGate({ navigation, route: { name, params }, children }: EditInFlightGateProps) {
+export function EditInFlightGate({ children }: { children: ReactNode }) {
+  const navigation = useNavigation();
+  const route = useRoute();
+  const { params } = route;
   const isMounted = useIsMounted();
-  const [edit] = useState(() => editsInFlight.get(getScreenId({ name, params })));
+  const [edit] = useState(() => editsInFlight.get(getScreenId(route)));
   const [staleParams] = useState(params);
   const open = useEffectEvent((result: unknown) => {
     if (isMounted.current) navigation.setParams(updateRecords(params, result));
