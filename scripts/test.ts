@@ -51,6 +51,7 @@ const stages: Step[][] = process.argv.includes('--quick')
 
 const running = new Set<ChildProcess>();
 const counts = { passed: 0, failed: 0 };
+const failedSteps: string[] = [];
 
 /** Parses the summary of Jest ("Tests: 1 failed, 8 passed, 9 total") or Playwright (one line per outcome). */
 function countTests(output: string, outcome: 'passed' | 'failed'): number {
@@ -89,6 +90,7 @@ function runStep({ title, command, fix }: Step): Promise<boolean> {
       const heading = `${mark} ${title} (${((Date.now() - startTime) / 1000).toFixed(1)} s)`;
       const advice = fix ? `Fix most problems with: ${fix}\n` : '';
       console.log(code === 0 ? `${heading} ${notice ?? ''}`.trimEnd() : `\n${heading}\n\n${output}${advice}`);
+      if (code !== 0) failedSteps.push(title);
       resolve(code === 0);
     });
   });
@@ -110,6 +112,8 @@ runStages()
   })
   .finally(() => {
     process.exitCode = counts.failed && 1;
+    // The output of one failed step can be long enough to hide the others.
+    if (failedSteps.length > 0) console.log(`Failed: ${failedSteps.join(', ')}`);
     const hasTested = counts.passed + counts.failed > 0;
     console.log(hasTested ? `${counts.passed} passed, ${counts.failed} failed` : 'All checks passed, but no test ran.');
   });

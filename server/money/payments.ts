@@ -9,9 +9,9 @@ import {
   type BillItemType,
 } from '@/data/records/billItem';
 import { findPlanGoods, type PlanGoods } from '@/data/records/goods';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { Transaction } from '@/data/records/transaction';
-import { getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
 import type { Data, GatewayPayment } from '../data/data';
 import { RequestError } from '../requestError';
 import { createId } from '../secrets';

@@ -6,6 +6,7 @@ import type { Company } from '@/data/records/company';
 import { findPlanGoods, type Goods, type PlanGoods } from '@/data/records/goods';
 import { type Membership, USER_COMPANY_MANAGER } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
+import type { PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import {
@@ -18,7 +19,6 @@ import {
   PAYMENT_TYPE_FREE,
   PAYMENT_TYPE_USER_BILL,
 } from '@/data/records/paymentType';
-import type { PaymentKind } from '@/data/records/unitsByPaymentKind';
 import { findOrganization, isAdministrator, type RequestContext } from '../access';
 import type { Data } from '../data/data';
 import { isNotDeleted } from '../records';

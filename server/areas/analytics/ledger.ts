@@ -1,8 +1,8 @@
 import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import type { Organization } from '@/data/records/organization';
+import { getPaymentKind, type PaymentKind, unitsByPaymentKind } from '@/data/records/paymentKinds';
 import type { InvoiceState, RevenueSource } from '@/data/records/statistics';
-import { getPaymentKind, type PaymentKind, unitsByPaymentKind } from '@/data/records/unitsByPaymentKind';
 import { hasEventTicket } from '@/features/events/rules/eventTickets';
 import type { Data } from '../../data/data';
 import type { Payment } from '../../money/payments';

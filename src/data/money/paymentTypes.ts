@@ -1,6 +1,6 @@
 import { findGateway, gatewaysWithSavedMethods } from '@/data/records/gateways';
+import { findPaymentType, getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import { PAYMENT_TYPE_CARD, PAYMENT_TYPE_FLOW } from '@/data/records/paymentType';
-import { findPaymentType, getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
 
 type PaymentTypeCheck = (paymentType: string | undefined) => boolean;
 

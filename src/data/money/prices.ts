@@ -1,7 +1,7 @@
 import { defineMessages, type IntlShape } from 'react-intl';
 import type { BillItem } from '@/data/records/billItem';
+import { getPaymentUnit } from '@/data/records/paymentKinds';
 import type { Transaction } from '@/data/records/transaction';
-import { getPaymentUnit } from '@/data/records/unitsByPaymentKind';
 import { formatPlural } from '../texts/plurals';
 import { paymentTypeIsBill } from './paymentTypes';
 

@@ -1,4 +1,4 @@
-import type { PaymentKind } from './unitsByPaymentKind';
+import type { PaymentKind } from './paymentKinds';
 
 /** API paths of the statistics, by area. */
 export const statisticsPaths = {

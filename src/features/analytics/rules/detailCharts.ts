@@ -1,7 +1,7 @@
 import { defineMessage, defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
+import type { PaymentKind } from '@/data/records/paymentKinds';
 import type { DailySeries, DetailedStatistics, PlanValues, RevenueSource } from '@/data/records/statistics';
 import { TICKET_STATUS_ARRAY, type TicketType } from '@/data/records/ticket';
-import type { PaymentKind } from '@/data/records/unitsByPaymentKind';
 import { getPlanPeriodTranslated } from '@/features/plans/rules/planTexts';
 import { getTicketStatusTranslated, getTicketTypeTranslated } from '@/features/support/rules/ticketLabels';
 import type { PieSlice } from '../charts/pieGeometry';

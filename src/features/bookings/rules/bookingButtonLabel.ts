@@ -1,8 +1,8 @@
 import type { IntlShape } from 'react-intl';
 import { formatChargedPrice } from '@/data/money/prices';
+import { getPaymentUnit } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
-import { getPaymentUnit } from '@/data/records/unitsByPaymentKind';
 import type { BookingCost } from './bookingCost';
 
 /** Formats the label of the book button, such as "Book for €12.00". Money prices include the tax. */

@@ -1,9 +1,9 @@
 import { paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
 import { getPriceRoundedToCurrencyFraction } from '@/data/money/prices';
 import { getGrossPrice } from '@/data/money/taxes';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
-import { getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
 import type { PriceFromBalance } from '@/features/payments/rules/credits';
 import type { PaymentDetails, ShownPrice } from '@/features/payments/rules/paymentDetails';
 

@@ -1,8 +1,8 @@
 import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-intl';
 import { paymentTypeIsCredits, paymentTypeIsDayPasses } from '@/data/money/paymentTypes';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
-import { getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
 import { areCreditsShared } from '@/features/payments/rules/credits';
 import { getRefundDurationLabel } from './refunds';
 

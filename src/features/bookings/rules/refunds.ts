@@ -3,9 +3,9 @@ import { formatDurationRounded, HOUR } from '@/data/dates/durations';
 import { getTimestamp, type Instant } from '@/data/dates/timeZones';
 import type { BillItem } from '@/data/records/billItem';
 import type { EventUser } from '@/data/records/eventUser';
+import { getPaymentKind, type PaymentKind } from '@/data/records/paymentKinds';
 import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES, type RefundThreshold } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
-import { getPaymentKind, type PaymentKind } from '@/data/records/unitsByPaymentKind';
 
 const thresholdDurations: Record<RefundThreshold, number> = {
   zeroMinutes: 0,

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { LoadState } from '@/data/hooks/useLoad';
-import { paymentTypeIsNotSaved, paymentTypeIsSaved } from '@/data/money/paymentTypes';
+import { paymentTypeIsCard } from '@/data/money/paymentTypes';
 import type { Bill } from '@/data/records/bill';
 import type { BillItem } from '@/data/records/billItem';
 import { isBillOfManagedCompany } from '@/features/membership/rules/permissions';
@@ -39,7 +39,7 @@ export function PageBodyBillToPay({ load, bill, billItems }: PageBodyBillToPayPr
   const { purchase, complete, cancel, isCanceling } = useBillPayment({ bill, quote });
   const { paymentMethod, price } = quote;
   const isPayable = isBillPayable(bill);
-  const isSupported = paymentTypeIsSaved(paymentMethod?.type) || paymentTypeIsNotSaved(paymentMethod?.type);
+  const isSupported = paymentTypeIsCard(paymentMethod?.type);
 
   const getChargeFailure = () => {
     if (!bill.autoChargeFailed) return undefined;

@@ -2,9 +2,9 @@ import { defineMessages, type IntlShape, type MessageDescriptor } from 'react-in
 import { paymentTypeIsCard, paymentTypeIsSaved } from '@/data/money/paymentTypes';
 import type { BillItem } from '@/data/records/billItem';
 import { findGateway } from '@/data/records/gateways';
+import type { PaymentType } from '@/data/records/paymentKinds';
 import { PAYMENT_TYPE_FREE } from '@/data/records/paymentType';
 import type { Transaction } from '@/data/records/transaction';
-import type { PaymentType } from '@/data/records/unitsByPaymentKind';
 import { join } from '@/data/texts/texts';
 import { getGatewayName } from './gatewayName';
 
