@@ -58,7 +58,7 @@ function CompanyPage() {
   );
 }
 
-const draw = (isOpen: boolean) => (
+const createPage = (isOpen: boolean) => (
   <Provider store={store}>
     <IntlProvider locale="en">
       <MiddlewareUnsavedFields />
@@ -81,10 +81,10 @@ async function startApp(isOpen = true) {
   setAppStore(store);
   persistor = await startPersistor(store, storage);
   await signIn('ann');
-  render(draw(isOpen));
+  render(createPage(isOpen));
   await waitForResponses();
 }
-const openPage = (isOpen: boolean) => run(() => screen.rerender(draw(isOpen)));
+const openPage = (isOpen: boolean) => run(() => screen.rerender(createPage(isOpen)));
 const type = (text: string) => run(() => fireEvent.changeText(screen.getByTestId('notes'), text));
 const leave = () => run(() => fireEvent(screen.getByTestId('notes'), 'blur'));
 const read = () => screen.getByTestId('notes').props.value;

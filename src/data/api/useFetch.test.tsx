@@ -33,20 +33,22 @@ test('lets the user retry when the response is empty', async () => {
 test('doesn’t show cached data of one user to the next', async () => {
   const store = createStore();
   const signIn = (userRef: string) => store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef } }));
-  const draw = (isOpen: boolean) => <Provider store={store}>{isOpen && <Balance path="/other/balance" />}</Provider>;
+  const createPage = (isOpen: boolean) => (
+    <Provider store={store}>{isOpen && <Balance path="/other/balance" />}</Provider>
+  );
 
   signIn('ann');
   answerWith({ credits: '7' });
-  const { rerender } = render(draw(true));
+  const { rerender } = render(createPage(true));
   expect(await screen.findByText('7')).toBeOnTheScreen();
 
-  rerender(draw(false));
+  rerender(createPage(false));
   jest.mocked(fetchApi).mockReturnValue(new Promise(() => undefined));
-  rerender(draw(true));
+  rerender(createPage(true));
   expect(screen.getByText('7')).toBeOnTheScreen();
 
-  rerender(draw(false));
+  rerender(createPage(false));
   await act(async () => signIn('ben'));
-  rerender(draw(true));
+  rerender(createPage(true));
   expect(screen.getByText('unknown')).toBeOnTheScreen();
 });

@@ -11,7 +11,7 @@ jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 const theme = getThemeDefaultByScheme('light');
 const onSubmit = jest.fn();
 
-const draw = (props: object) =>
+const renderInput = (props: object) =>
   render(
     <IntlProvider locale="en">
       <CommentNewInput
@@ -25,7 +25,7 @@ const draw = (props: object) =>
   );
 
 test("highlights URLs and valid mentions, but no hashtags if they aren't supported", () => {
-  draw({ text: 'x.org @anna @ben #news', isMentionValid: (mention: string) => mention === 'anna' });
+  renderInput({ text: 'x.org @anna @ben #news', isMentionValid: (mention: string) => mention === 'anna' });
   const getColor = (text: string) => screen.getByText(text).props.style.color;
   expect(getColor('x.org')).toBe(theme.primary);
   expect(getColor('@anna')).toBe(theme.primary);
@@ -34,18 +34,18 @@ test("highlights URLs and valid mentions, but no hashtags if they aren't support
 });
 
 test('disables the send button while the text is blank or a comment is being sent', async () => {
-  draw({ text: ' \n' });
+  renderInput({ text: ' \n' });
   await tap('Send', { disabled: true });
-  draw({ text: 'Hi', isLoading: true });
+  renderInput({ text: 'Hi', isLoading: true });
   await tap('Send', { disabled: true });
   expect(onSubmit).not.toHaveBeenCalled();
-  draw({ text: 'Hi' });
+  renderInput({ text: 'Hi' });
   await tap('Send');
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
 test('alerts the user when a pasted text reaches the character limit', () => {
-  draw({});
+  renderInput({});
   const paste = (length: number) => fireEvent.changeText(screen.getByLabelText('Write'), 'x'.repeat(length));
   paste(MAX_TEXT_LENGTH - 1);
   expect(showAlert).not.toHaveBeenCalled();

@@ -20,7 +20,7 @@ jest.mock('@/platform/keyboardFocus', () => ({
 const intl = createIntl({ locale: 'en' });
 const Stack = createNativeStackNavigator();
 
-function drawHeader(header: ReactElement) {
+function renderHeader(header: ReactElement) {
   render(
     <IntlProvider locale="en">
       <NavigationContainer>
@@ -37,7 +37,7 @@ const getButtonNames = () => screen.getAllByRole('button').map((button) => butto
 test('a page header shows icons from right to left, and other buttons in a menu', async () => {
   const onTap = jest.fn();
   const menuEntry = { showInContextMenu: true, onTap };
-  drawHeader(
+  renderHeader(
     <HeaderForPages
       titleText="Room"
       rightButtons={[
@@ -87,7 +87,7 @@ test.each([
 test('the header search calls onChange 200 ms after the last keystroke, and not after unmounting', () => {
   jest.useFakeTimers();
   const onChange = jest.fn();
-  drawHeader(<HeaderForModals searchBar={{ onChange }} />);
+  renderHeader(<HeaderForModals searchBar={{ onChange }} />);
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Search'), text);
   const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 

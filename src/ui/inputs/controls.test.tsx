@@ -12,7 +12,7 @@ jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn(), showListDial
 const mockNavigate = jest.fn();
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
 
-const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
+const renderWithIntl = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
 
 const texts = { textError: 'Wrong', textWarning: 'Careful', textHelper: 'Help' };
 
@@ -23,7 +23,7 @@ test.each([
   [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
 ])('shows the error, the warning or the helper text of a select, but never two of them: %j', (props, expected) => {
   for (const presentation of [{}, { modeAndroid: 'dialog' as const }, { withPhoto: true }]) {
-    draw(<SectionGroupSelect label="Room" items={[]} {...presentation} {...props} />);
+    renderWithIntl(<SectionGroupSelect label="Room" items={[]} {...presentation} {...props} />);
     expect(['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text))).toEqual([expected]);
     screen.unmount();
   }
@@ -31,10 +31,10 @@ test.each([
 
 test('a select with more than 15 items opens a screen with a search', async () => {
   const items = Array.from({ length: 16 }, (_, index) => ({ key: index, value: `${index}`, label: `Room ${index}` }));
-  draw(<SectionGroupSelect label="Room" items={items.slice(1)} selected="3" />);
+  renderWithIntl(<SectionGroupSelect label="Room" items={items.slice(1)} selected="3" />);
   await tap('Room');
   expect(mockNavigate).not.toHaveBeenCalled();
-  draw(<SectionGroupSelect label="Room" items={items} selected="3" />);
+  renderWithIntl(<SectionGroupSelect label="Room" items={items} selected="3" />);
   await tap(/Room 3/);
   const [[name, { choice, selected }]] = mockNavigate.mock.calls;
   expect({ name, selected, items: choice.get().items }).toEqual({
@@ -51,13 +51,13 @@ test.each([
   [{ value: 'CHF 0.00', valueMin: 1, valueMax: 1 }, ['-', '+']],
   [{ value: 5, isDisabled: true }, []],
 ])('a stepper with %j enables the buttons %j', (props, offered) => {
-  draw(<ListItemStepper label="Quantity" onMinusTap={jest.fn()} onPlusTap={jest.fn()} {...props} />);
+  renderWithIntl(<ListItemStepper label="Quantity" onMinusTap={jest.fn()} onPlusTap={jest.fn()} {...props} />);
   expect(['-', '+'].filter((name) => screen.queryByRole('button', { name, disabled: false }))).toEqual(offered);
 });
 
 test('a switch calls onChange with the new state, and stays as it is until its parent updates it', async () => {
   const onChange = jest.fn();
-  draw(<ListItemSwitch label="Rooms" isChecked isModeButtonAndroid onChange={onChange} />);
+  renderWithIntl(<ListItemSwitch label="Rooms" isChecked isModeButtonAndroid onChange={onChange} />);
   await tap('Rooms', { role: 'switch', checked: true });
   await tap('Rooms', { role: 'switch', checked: true });
   expect(onChange.mock.calls).toEqual([[false], [false]]);
@@ -77,7 +77,7 @@ test.each([
   ['End Date', '2025-01-10', '2024-12-10', '2025-01-10'],
 ])('picking the %s %s sets the date range to %s – %s', async (label, picked, fromDate, toDate) => {
   const onChange = jest.fn();
-  draw(<DateRangePicker fromDate={day('2025-12-11')} toDate={day('2025-12-12')} onChange={onChange} />);
+  renderWithIntl(<DateRangePicker fromDate={day('2025-12-11')} toDate={day('2025-12-12')} onChange={onChange} />);
 
   jest.mocked(showDateDialog).mockResolvedValueOnce(undefined);
   await tap(new RegExp(label));

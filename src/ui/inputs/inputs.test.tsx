@@ -7,7 +7,7 @@ import { SectionGroupInputEmail } from './SectionGroupInputEmail';
 import { TextareaAndroid } from './TextareaAndroid';
 import { TextInputAndroid } from './TextInputAndroid';
 
-const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
+const renderWithIntl = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
 
 const texts = { textError: 'Wrong', textWarning: 'Careful', textHelper: 'Help' };
 
@@ -17,19 +17,19 @@ test.each([
   [{ ...texts, isValid: false, textError: undefined }, 'Help'],
   [{ textError: 'Wrong', textHelper: 'Help' }, 'Help'],
 ])('shows the error, the warning or the helper text of a text field, but never two of them: %j', (props, expected) => {
-  draw(<SectionGroupInput label="Title" value="" {...props} />);
+  renderWithIntl(<SectionGroupInput label="Title" value="" {...props} />);
   const shown = ['Wrong', 'Careful', 'Help'].filter((text) => screen.queryByText(text));
   expect(shown).toEqual([expected]);
 });
 
 test('an invalid email address has a default error text', () => {
-  draw(<SectionGroupInputEmail value="x" isValid={false} />);
+  renderWithIntl(<SectionGroupInputEmail value="x" isValid={false} />);
   expect(screen.getByText('Type a valid Email.')).toBeOnTheScreen();
 });
 
 test('shows the placeholder only while the field has the focus, after the label has moved up', () => {
   jest.useFakeTimers();
-  draw(<TextInputAndroid label="Title" isRequired placeholder="Meeting room" value="" />);
+  renderWithIntl(<TextInputAndroid label="Title" isRequired placeholder="Meeting room" value="" />);
   const input = screen.getByLabelText('Title*');
 
   fireEvent(input, 'focus');
@@ -72,7 +72,7 @@ test("a number field uses the number format of the user's language, and calls on
 
 test('limits the text length to what the server accepts, but keeps longer existing texts', () => {
   const text = 'x'.repeat(MAX_NAME_LENGTH + 5);
-  draw(
+  renderWithIntl(
     <>
       <TextInputAndroid label="Name" value="Pier" />
       <TextInputAndroid label="Old Name" value={text} />
@@ -87,7 +87,9 @@ test('limits the text length to what the server accepts, but keeps longer existi
 
 test('a disabled field calls no event handlers', () => {
   const report = jest.fn();
-  draw(<TextInputAndroid label="Title" value="" isDisabled onChange={report} onFocus={report} onBlur={report} />);
+  renderWithIntl(
+    <TextInputAndroid label="Title" value="" isDisabled onChange={report} onFocus={report} onBlur={report} />,
+  );
   const input = screen.getByLabelText('Title');
   fireEvent(input, 'focus');
   fireEvent.changeText(input, 'x');

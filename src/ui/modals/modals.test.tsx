@@ -19,7 +19,7 @@ jest.mock('@/ui/headers/HeaderForModals', () => ({
   },
 }));
 
-const draw = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
+const renderWithIntl = (element: ReactElement) => render(<IntlProvider locale="en">{element}</IntlProvider>);
 const items = ['Aare', 'Birs', 'Café'].map((label) => ({ id: label, key: label, value: label, label }));
 
 beforeEach(() => {
@@ -29,7 +29,7 @@ beforeEach(() => {
 
 test('selects only the first tapped item, and closes once, when several rows are tapped', async () => {
   const onSelect = jest.fn();
-  draw(
+  renderWithIntl(
     <ModalSelectItemsNative route={{ params: { choice: createObservable({ items, onSelect }), selected: 'Birs' } }} />,
   );
   await tap('Aare', { role: 'radio', checked: false });
@@ -41,7 +41,7 @@ test('selects only the first tapped item, and closes once, when several rows are
 
 test('selects items across several searches, and returns them once, in the order of selection', async () => {
   const onItemsSelect = jest.fn();
-  draw(
+  renderWithIntl(
     <ModalMultiselectNative
       route={{ params: { choice: createObservable({ items, onItemsSelect }), itemsIdsSelected: ['Aare', 'Birs'] } }}
     />,
@@ -64,7 +64,7 @@ test('selects items across several searches, and returns them once, in the order
 
 test('shows different empty states for a search without results and for an empty list, and items that arrive later', () => {
   const choice = createObservable({ items, onItemsSelect: jest.fn() });
-  draw(<ModalMultiselectNative route={{ params: { choice, itemsIdsSelected: [] } }} />);
+  renderWithIntl(<ModalMultiselectNative route={{ params: { choice, itemsIdsSelected: [] } }} />);
   act(() => mockHeader.searchBar?.onChange('xyz'));
   expect(screen.getByText('Nothing found.')).toBeOnTheScreen();
   act(() => choice.set({ ...choice.get(), items: [] }));

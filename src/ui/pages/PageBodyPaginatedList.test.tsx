@@ -24,7 +24,7 @@ const page = (ids: string, searchQueryNext?: string | null): Page<Item> => ({
   searchQueryNext,
 });
 
-const drawPage = () => (
+const createPage = () => (
   <IntlProvider locale="en">
     <PageBodyPaginatedList
       fetchPage={fetchPage}
@@ -36,8 +36,8 @@ const drawPage = () => (
   </IntlProvider>
 );
 
-async function draw() {
-  render(drawPage());
+async function renderPage() {
+  render(createPage());
   await act(async () => undefined);
 }
 
@@ -56,7 +56,7 @@ beforeEach(() => fetchPage.mockReset());
 
 test('loads one page after the other until there is no next page', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
-  await draw();
+  await renderPage();
   expect(getRows()).toBe('ab');
   await reachEnd();
   await reachEnd();
@@ -66,7 +66,7 @@ test('loads one page after the other until there is no next page', async () => {
 
 test('keeps the rows when a later page fails, and retries it when the user reaches the end again', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockRejectedValue(new Error());
-  await draw();
+  await renderPage();
   await reachEnd();
   expect(screen.getByText('Retry')).toBeTruthy();
   await reachEnd();
@@ -76,7 +76,7 @@ test('keeps the rows when a later page fails, and retries it when the user reach
 
 test('loads the next page after a refetch when the user has reached the end in the meantime', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2'));
-  await draw();
+  await renderPage();
   let respond: (response: Page<Item>) => void = () => undefined;
   fetchPage.mockReturnValueOnce(
     new Promise((resolve) => {
@@ -85,7 +85,7 @@ test('loads the next page after a refetch when the user has reached the end in t
   );
   fetchPage.mockResolvedValueOnce(page('cd', ''));
   mockPage.refetchKey += 1;
-  screen.rerender(drawPage());
+  screen.rerender(createPage());
   await reachEnd();
   expect(getRows()).toBe('ab');
   await act(async () => respond(page('ab', 'offset=2')));
@@ -95,14 +95,14 @@ test('loads the next page after a refetch when the user has reached the end in t
 
 test('retries a failed first page when the user taps "Retry"', async () => {
   fetchPage.mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ items: [] });
-  await draw();
+  await renderPage();
   await tap('Retry');
   expect(screen.getByText('Nothing')).toBeTruthy();
 });
 
 test('keeps showing the empty state while an empty list is refetched', async () => {
   fetchPage.mockResolvedValueOnce({ items: [] });
-  await draw();
+  await renderPage();
   let respond: (response: Page<Item>) => void = () => undefined;
   fetchPage.mockReturnValueOnce(
     new Promise((resolve) => {
@@ -110,7 +110,7 @@ test('keeps showing the empty state while an empty list is refetched', async () 
     }),
   );
   mockPage.refetchKey += 1;
-  screen.rerender(drawPage());
+  screen.rerender(createPage());
   expect(screen.getByText('Nothing')).toBeTruthy();
   await act(async () => respond(page('a')));
   expect(getRows()).toBe('a');
@@ -118,11 +118,11 @@ test('keeps showing the empty state while an empty list is refetched', async () 
 
 test('refetches the list when the app resumes, and again on reconnect if that fails', async () => {
   fetchPage.mockResolvedValueOnce(page('ab', 'offset=2')).mockResolvedValueOnce(page('cd', ''));
-  await draw();
+  await renderPage();
   await reachEnd();
   fetchPage.mockImplementationOnce(() => detectConnectionLoss('/list', Promise.reject(new Error('No connection'))));
   mockPage.refetchKey += 1;
-  screen.rerender(drawPage());
+  screen.rerender(createPage());
   await act(async () => undefined);
   expect(getRows()).toBe('abcd');
 

@@ -25,7 +25,7 @@ interface Shown {
   isSignedIn?: boolean;
 }
 
-function draw({ isSignedIn, record, ...props }: Shown) {
+function renderGate({ isSignedIn, record, ...props }: Shown) {
   const store = createStore();
   store.dispatch(
     isSignedIn ? FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'ann' } }) : FETCH_FAILURE_UNAUTHORIZED(),
@@ -75,17 +75,17 @@ test.each([
     NO_PERMISSION,
   ],
 ])('a page that loads a record shows %s', (_, props, text) => {
-  draw(props);
+  renderGate(props);
   expect(screen.getByText(text)).toBeTruthy();
 });
 
 test('does not show "not found" before the first response', () => {
-  draw({ load: { ...loaded, isLoading: true } });
+  renderGate({ load: { ...loaded, isLoading: true } });
   expect(screen.queryByText('It is gone.')).toBeNull();
 });
 
 test('shows a login button when access was denied because the session has expired', async () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}', { status: 401 }));
-  draw({ load: failed({ status: 403 }), isSignedIn: true });
+  renderGate({ load: failed({ status: 403 }), isSignedIn: true });
   expect(await screen.findByText('Log In')).toBeTruthy();
 });

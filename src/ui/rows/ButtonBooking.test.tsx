@@ -27,22 +27,22 @@ test.each([
   ['is not paid yet', { ...running, ...unpaid }, 'Pending Payment', onSurfaceVariant],
   ['was cancelled before it was paid', { ...running, ...canceled, ...unpaid }, 'Canceled', onSurfaceVariant],
 ])("shows the status of a booking that %s, with times in the location's time zone", (_, booking, text, color) => {
-  drawBooking(booking);
+  renderBooking(booking);
   expect(StyleSheet.flatten(screen.getByText(text).props.style).color).toBe(color);
 });
 
 test('updates the status of a visible booking when it ends', () => {
-  drawBooking(running);
+  renderBooking(running);
   act(() => jest.advanceTimersByTime(HOUR));
   expect(screen.queryByText(/Now/)).toBeNull();
 });
 
 test('renders a booking without a start and end date', () => {
-  drawBooking({});
+  renderBooking({});
   expect(screen.getAllByText(/./)).toHaveLength(1);
 });
 
-const drawBooking = (booking: Partial<ButtonBookingProps>) =>
+const renderBooking = (booking: Partial<ButtonBookingProps>) =>
   render(
     <IntlProvider locale="en">
       <ButtonBooking line1Text="Client call" timezoneId="Asia/Seoul" {...booking} />

@@ -33,13 +33,15 @@ test('combines the styles of nested Markdown', () => {
 
 test('renders hashtags and mentions as plain text unless the screen provides renderers', () => {
   const text = 'Hi @u1, see #news';
-  const draw = (renderers: object) => (
+  const createText = (renderers: object) => (
     <TextRich Text={Text} testID="text" {...renderers}>
       {text}
     </TextRich>
   );
-  render(draw({}));
+  render(createText({}));
   expect(screen.getByTestId('text')).toHaveTextContent(text);
-  screen.rerender(draw({ renderMention: () => 'Anna', renderHashtag: ({ hashtag = '' }) => hashtag.toUpperCase() }));
+  screen.rerender(
+    createText({ renderMention: () => 'Anna', renderHashtag: ({ hashtag = '' }) => hashtag.toUpperCase() }),
+  );
   expect(screen.getByTestId('text')).toHaveTextContent('Hi Anna, see NEWS');
 });

@@ -17,7 +17,7 @@ const place = { organization: { id: 'pier', timezoneId: 'Asia/Tokyo' }, isAdmin:
 const bill = { id: 'b1', timezoneId: 'Asia/Tokyo' } as Bill;
 const line = { id: 'i1', billRef: 'b1', currencyCode: 'EUR', grossAmount: 48 };
 
-const draw = (fields: object) =>
+const renderDetails = (fields: object) =>
   render(
     <IntlProvider locale="en">
       <NavigationContext value={navigation}>
@@ -30,7 +30,7 @@ const draw = (fields: object) =>
 
 test('shows the time of a cancelled booking in its own time zone, with the users who created and cancelled it', () => {
   const ben = { id: 'ben', name: 'Ben' };
-  draw({
+  renderDetails({
     type: 'BOOKING_PAYMENT_INVOICE',
     userCreatedBy: ben,
     roomBooking: {
@@ -48,7 +48,7 @@ test('shows the time of a cancelled booking in its own time zone, with the users
 test('shows a single day for a desk booking that ends at midnight', () => {
   const desk = { title: 'Quay', organization: { timezoneId: 'Europe/Berlin' } };
   const deskBooking = { desk, startDate: '2026-03-04T23:00Z', endDate: '2026-03-05T23:00Z' };
-  draw({ type: 'BILL_ITEM_TYPE_DESK_BOOKING', deskBooking });
+  renderDetails({ type: 'BILL_ITEM_TYPE_DESK_BOOKING', deskBooking });
   expect(screen.getAllByText('Mar 5, 2026')).toHaveLength(2);
 });
 
@@ -59,18 +59,18 @@ test.each([
   [{ type: 'BILL_ITEM_TYPE_PLAN', plan: {} }, 'Plan Details'],
   [{ type: 'BILL_ITEM_TYPE_PLAN' }, 'Plan'],
 ])('shows the available details of %j', (fields, text) => {
-  draw(fields);
+  renderDetails(fields);
   expect(screen.getByText(text)).toBeTruthy();
 });
 
 test('links to a booking only if the user can open it', async () => {
-  const drawBooking = (readable: object) => {
+  const renderBooking = (readable: object) => {
     const roomBooking = { ...readable, id: 'r1', organizationRef: 'pier', room: { title: 'Harbour' } };
-    draw({ type: 'BOOKING_PAYMENT_INVOICE', roomBooking });
+    renderDetails({ type: 'BOOKING_PAYMENT_INVOICE', roomBooking });
   };
-  drawBooking({});
+  renderBooking({});
   expect(screen.queryByRole('button', { name: /Harbour/ })).toBeNull();
-  drawBooking({ paymentType: 'PAYMENT_TYPE_CHARGE_CARD' });
+  renderBooking({ paymentType: 'PAYMENT_TYPE_CHARGE_CARD' });
   await tap(/Harbour/);
   const href = '/suite/organizations/pier/rooms/booking/r1';
   expect(mockNavigateHref.mock.calls).toEqual([[{ href, navigation }]]);

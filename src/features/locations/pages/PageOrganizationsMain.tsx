@@ -24,7 +24,7 @@ export default function PageOrganizationsMain({ route }: Props) {
   const { onPage } = useHomeColors();
   const organizations = useSelectorOrganizationsMy();
   // Render the first location immediately and all others afterwards, so that the app starts faster.
-  const drawnCount = useDeferredValue(organizations.length, 1);
+  const renderedCount = useDeferredValue(organizations.length, 1);
   const load = useLoadHomeData();
   useOpenPlansFromLink(route?.params);
 
@@ -47,7 +47,7 @@ export default function PageOrganizationsMain({ route }: Props) {
           contentContainerStyle={styles.content}
         >
           <Widget />
-          <Rows items={organizations.slice(0, drawnCount)}>
+          <Rows items={organizations.slice(0, renderedCount)}>
             {(organization) => <Organization organization={organization} />}
           </Rows>
         </PageBodyScrollView>

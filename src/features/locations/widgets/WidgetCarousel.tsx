@@ -14,7 +14,7 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
   const pageWidth = usePageWidth();
   const [activeIndex, setActiveIndex] = useState(0);
   // Render the first card immediately, and all others afterwards.
-  const drawnCount = useDeferredValue(items.length, 1);
+  const renderedCount = useDeferredValue(items.length, 1);
 
   const scroller = useRef<ScrollView>(null);
 
@@ -40,11 +40,11 @@ export function WidgetCarousel({ items, renderItem }: WidgetCarouselProps) {
         scrollEventThrottle={100}
         onScroll={followSwipe}
       >
-        {items.slice(0, drawnCount).map(({ key, item }) => (
+        {items.slice(0, renderedCount).map(({ key, item }) => (
           <Row key={key} item={item} render={renderItem} />
         ))}
       </ScrollView>
-      {drawnCount > 1 && (
+      {renderedCount > 1 && (
         <View style={styles.dots}>
           {items.slice(firstDot, firstDot + dotCount).map(({ key }, index) => (
             <PaginationDotNative key={key} isActive={firstDot + index === activeIndex} />
