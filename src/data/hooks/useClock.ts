@@ -1,27 +1,35 @@
 import { useSyncExternalStore } from 'react';
 import { getServerTime } from '@/data/api/serverClock';
 import { MINUTE } from '@/data/dates/durations';
+import { subscribeToAppState } from '@/platform/appState';
 
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout>;
+let unsubscribeFromAppState: () => void;
 
 function scheduleNextMinute() {
-  timer = setTimeout(
-    () => {
-      scheduleNextMinute();
-      for (const onMinute of [...listeners]) onMinute();
-    },
-    MINUTE - (getServerTime() % MINUTE),
-  );
+  clearTimeout(timer);
+  timer = setTimeout(notifyListeners, MINUTE - (getServerTime() % MINUTE));
+}
+
+function notifyListeners() {
+  scheduleNextMinute();
+  for (const onMinute of [...listeners]) onMinute();
 }
 
 /** All components share one timer, because a long list can contain hundreds of relative dates. */
 function subscribeToMinutes(onMinute: () => void) {
   listeners.add(onMinute);
-  if (listeners.size === 1) scheduleNextMinute();
+  if (listeners.size === 1) {
+    scheduleNextMinute();
+    // Timers pause while an Android phone sleeps, so "Tomorrow" could stay for up to a minute after the app resumes.
+    unsubscribeFromAppState = subscribeToAppState((appState) => appState === 'active' && notifyListeners());
+  }
   return () => {
     listeners.delete(onMinute);
-    if (listeners.size === 0) clearTimeout(timer);
+    if (listeners.size > 0) return;
+    clearTimeout(timer);
+    unsubscribeFromAppState();
   };
 }
 

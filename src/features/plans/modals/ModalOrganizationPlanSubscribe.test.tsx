@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { setDeviceTimezoneId } from '@/data/dates/timeZones';
 import { tap } from '@/data/hooks/tapForTests';
 import type { User } from '@/data/records/user';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
@@ -57,4 +58,18 @@ test('requests the price and the purchase with the same start time if the plan s
   await tap(/^Subscribe for/);
   expect(starts).toHaveLength(3);
   expect(new Set(starts).size).toBe(1);
+});
+
+test('says that a plan starts immediately when it is another day on the device than at the location', async () => {
+  setDeviceTimezoneId('Pacific/Honolulu');
+  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [] })));
+  const plan = { id: 'flex', title: 'Flex', period: 'MONTH', price: 120 };
+  const user = { id: 'u1', name: 'Mira' };
+  openDialogForTests(
+    ModalOrganizationPlanSubscribe,
+    { organization, plan, userLoggedIn: user },
+    { place: { organization }, user },
+  );
+  expect(await screen.findByText(/Your subscription will start immediately/)).toBeTruthy();
+  setDeviceTimezoneId(undefined);
 });

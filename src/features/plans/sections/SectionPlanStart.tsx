@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { getDateFromDateObject, getDateObjectFromInTimezone, isDateToday } from '@/data/dates/timeZones';
+import { getDateFromDateObject, getDateObjectFromInTimezone, isDatesEqual } from '@/data/dates/timeZones';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import { DatePicker } from '@/ui/inputs/DatePicker';
@@ -33,7 +33,7 @@ export function SectionPlanStart({
   const now = useNow();
   const { timezoneId } = useOrganizationContext().organization;
   const getDay = (date: number) => getDateObjectFromInTimezone({ date, timezoneId });
-  const textPaid = isDateToday({ date: start, now, timezoneId })
+  const textPaid = isDatesEqual({ dateLeft: start, dateRight: now, timezoneId })
     ? intl.formatMessage({
         defaultMessage: 'Your subscription will start immediately upon a successful payment.',
       })
