@@ -43,7 +43,7 @@ test('a member writes and edits a post, and an administrator likes, answers, pin
     await expect(page.getByText('example.com boats amelie')).toHaveCount(0);
     await button(page, 'OK').tap();
     await expect(button(page, 'Post')).toBeDisabled();
-    await button(page, 'Retry').tap();
+    await button(page, 'Retry, Photo 1').tap();
     await button(page, 'Post').tap();
     await expect(findPost(page, 'The boat is here').getByRole('button', { name: 'Photo' })).toBeVisible();
   });

@@ -173,3 +173,22 @@ test('a screen-reader user hears that another payment method has replaced the se
   await expect.poll(() => getAnnouncements(phone)).toEqual(expect.arrayContaining(['2', 'Payment: Personal Credits']));
   expect(getAnnouncements(phone)).not.toContain('Payment: Personal Invoice');
 });
+
+test('a screen-reader user can close a form that waits for an earlier edit', async ({ start, data, platform }) => {
+  test.skip(platform === 'android', 'Android draws the back arrow.');
+  const event = data.events.find(({ title }) => title === 'Open Doors')!;
+  const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/events/${event.id}` } });
+  const edit = async () => {
+    await phone.activate('More');
+    await phone.activate('Edit');
+  };
+  await edit();
+  await phone.type('Description', 'Come in.');
+  phone.connection.isHanging = true;
+  await phone.activate('Save');
+  await phone.activate('Close');
+  await edit();
+  expect(phone.read()).not.toContain('Description');
+  await phone.activate('Close');
+  await phone.find('Attendees (2)');
+});

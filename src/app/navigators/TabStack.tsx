@@ -5,7 +5,7 @@ import { pages, tabModals } from '@/app/routes';
 import { BottomTabs } from '@/app/tabBar/BottomTabs';
 import type { ScreenDefinition } from '@/ui/navigation/createScreen';
 import { type PagePattern, TABS, type TabName } from '@/ui/navigation/pages';
-import { getScreenOptions } from '@/ui/navigation/screenOptions';
+import { getScreenOptions, modalScreenOptions } from '@/ui/navigation/screenOptions';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { getPageId } from './getPageId';
 import { PageLayout } from './PageLayout';
@@ -53,7 +53,7 @@ export function TabStack({ tab, homeOptions, HomeBackground = Fragment }: TabSta
       {patterns.map((pattern) => (
         <Stack.Screen key={pattern} {...getScreenProps(pattern)} options={pages[pattern].options} />
       ))}
-      <Stack.Group screenOptions={{ presentation: 'modal' }}>
+      <Stack.Group screenOptions={modalScreenOptions}>
         {Object.entries<ScreenDefinition<never>>(tabModals).map(([name, { component, options }]) => (
           <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
         ))}

@@ -8,7 +8,7 @@ import { hideNotifications } from '@/platform/pushMessages';
 import { hideSystemBars } from '@/platform/systemBars';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 import type { RootChoice } from '@/ui/navigation/activeKiosk';
-import { getScreenOptions } from '@/ui/navigation/screenOptions';
+import { getScreenOptions, modalScreenOptions } from '@/ui/navigation/screenOptions';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 
 const Stack = createNativeStackNavigator();
@@ -40,7 +40,7 @@ export function RootKiosk({ name, passProps }: RootChoice) {
           initialParams={passProps}
           options={{ headerShown: false }}
         />
-        <Stack.Group screenOptions={{ presentation: 'modal' }}>
+        <Stack.Group screenOptions={modalScreenOptions}>
           {Object.entries(kiosk.modals).map(([modalName, { component, options }]) => (
             <Stack.Screen key={modalName} name={modalName} component={component as () => ReactNode} options={options} />
           ))}

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert, Platform } from 'react-native';
+import { AccessibilityInfo, Alert, type GestureResponderEvent, type HostInstance, Platform } from 'react-native';
 import { mockAppState, setAppState } from '@/platform/appState/forTests';
 import { DialogHost } from '@/platform/dialogHost';
+import { rememberPressedControl } from '@/platform/dialogHost/screenReaderFocus';
 import { showAlert, showConfirmation, showMenu, showProgress } from '.';
 import { getMenuPosition } from './getMenuPosition';
 
@@ -29,15 +30,20 @@ const renderHost = () =>
     />,
   );
 
-test('a spinner over a stalled request closes when the user cancels', async () => {
+test('VoiceOver finds only "Cancel" over a stalled request, and then returns to the pressed button', async () => {
   renderHost();
+  const moveFocus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockReturnValue();
+  const pressed = {} as HostInstance;
+  rememberPressedControl({ currentTarget: pressed } as GestureResponderEvent);
   let result: Promise<unknown> | undefined;
   act(() => {
     result = showProgress(new Promise(() => undefined));
   });
+  expect(screen.queryByRole('button')).toBeNull();
   fireEvent.press(await screen.findByText('Cancel'));
   expect(await result).toBeUndefined();
   expect(screen.queryByText('Cancel')).toBeNull();
+  expect(moveFocus.mock.calls).toEqual([[pressed, 'focus']]);
 });
 
 test('a menu closes and resolves to the index of the tapped item', async () => {

@@ -1,7 +1,7 @@
 import { Alert, type AlertButton, Platform } from 'react-native';
 import { subscribeToAppState, waitUntilActive } from '@/platform/appState';
 import { getDialogSettings } from '@/platform/dialogHost/dialogSettings';
-import { openOverlay, openOverlayAndRestoreFocus } from '@/platform/dialogHost/overlays';
+import { openOverlayAndRestoreFocus } from '@/platform/dialogHost/overlays';
 import { PopupMenu } from './PopupMenu';
 import { ProgressOverlay } from './ProgressOverlay';
 import type { Dialogs } from './types';
@@ -54,7 +54,7 @@ export const showMenu: Dialogs['showMenu'] = ({ anchor, items }) =>
   openOverlayAndRestoreFocus((end) => <PopupMenu anchor={anchor} items={items} onClose={end} />);
 
 export const showProgress: Dialogs['showProgress'] = async (work) => {
-  const isDone = await openOverlay<boolean>((end) => {
+  const isDone = await openOverlayAndRestoreFocus<boolean>((end) => {
     const finish = () => end(true);
     work.then(finish, finish);
     return <ProgressOverlay onDismiss={() => end()} />;

@@ -4,7 +4,7 @@ import { type ReactNode, Suspense } from 'react';
 import { IntlProvider } from 'react-intl';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { ScreenDefinition } from '@/ui/navigation/createScreen';
-import { getScreenOptions } from '@/ui/navigation/screenOptions';
+import { getScreenOptions, modalScreenOptions } from '@/ui/navigation/screenOptions';
 import { sharedModals } from '@/ui/navigation/sharedModals';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
@@ -44,7 +44,7 @@ function GalleryNavigator() {
         {Object.entries(galleryGroups).map(([title, group]) => (
           <Stack.Screen key={title} name={title} component={group} options={{ title }} />
         ))}
-        <Stack.Group screenOptions={{ presentation: 'modal' }}>
+        <Stack.Group screenOptions={modalScreenOptions}>
           {Object.entries<ScreenDefinition<never>>(sharedModals).map(([name, { component, options }]) => (
             <Stack.Screen key={name} name={name} component={component as () => ReactNode} options={options} />
           ))}

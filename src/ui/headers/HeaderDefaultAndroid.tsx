@@ -25,7 +25,6 @@ export function HeaderDefaultAndroid({ leftButtons = [], rightButtons = [], titl
     { titleText, buttons: rightButtons, buttonsWidth: getButtonsWidth(rightButtons), canGoBack },
     (shownButtons) => ({
       ...getModalBackOptions(canGoBack),
-      headerTitle: titleText,
       headerRight: () => (
         <HeaderButtonsRow>
           <ModalHeaderButtons buttons={shownButtons} />

@@ -2,6 +2,7 @@ import type { NativeStackHeaderBackProps, NativeStackNavigationOptions } from '@
 import { Platform } from 'react-native';
 import { getSystemColor } from '@/platform/systemColors';
 import { BrowserHeaderBackButton } from '@/ui/headers/BrowserHeaderBackButton';
+import { getModalBackOptions } from '@/ui/headers/getModalBackOptions';
 import type { ThemeNative } from '@/ui/theme/themeNative';
 
 /**
@@ -27,6 +28,12 @@ export function getScreenOptions(theme: ThemeNative): NativeStackNavigationOptio
     title: '',
   };
 }
+
+/** Options of every modal screen. The back arrow is also there while the screen is loading, or if that fails. */
+export const modalScreenOptions: NativeStackNavigationOptions = {
+  presentation: 'modal',
+  ...getModalBackOptions(true),
+};
 
 /** Additional options for screens that consist of grouped lists. */
 export const screenOptionsSettings: NativeStackNavigationOptions = {

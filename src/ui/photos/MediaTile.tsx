@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { useMediaUploads } from '@/data/hooks/useMediaUploads';
 import { MEDIA_ITEM_STATE_FINISHED, MEDIA_ITEM_STATE_UPLOADING } from '@/data/records/mediaItem';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
+import { getMediaLabel } from '@/ui/images/getMediaLabel';
+import { RowLabelContext } from '@/ui/rows/RowLabelContext';
 import { MediaThumbnail } from './MediaThumbnail';
 
 type MediaUploads = ReturnType<typeof useMediaUploads>;
@@ -15,25 +17,28 @@ interface MediaTileProps {
 /** Image or video in a form, with buttons to remove it and to retry a failed upload. */
 export function MediaTile({ item: { id, mime, state, url }, uploads }: MediaTileProps) {
   const intl = useIntl();
+  const position = uploads.items.findIndex((item) => item.id === id) + 1;
   return (
     <MediaThumbnail url={url} mime={mime}>
       <View style={styles.bar}>
-        {state !== MEDIA_ITEM_STATE_FINISHED && (
+        <RowLabelContext value={`${getMediaLabel(intl, mime)} ${intl.formatNumber(position)}`}>
+          {state !== MEDIA_ITEM_STATE_FINISHED && (
+            <ActionIconAndroid
+              label={intl.formatMessage({ defaultMessage: 'Retry' })}
+              iconNameAndroid="refresh"
+              color="#ffffff"
+              isLoading={state === MEDIA_ITEM_STATE_UPLOADING}
+              onTap={() => uploads.retry({ id })}
+            />
+          )}
           <ActionIconAndroid
-            label={intl.formatMessage({ defaultMessage: 'Retry' })}
-            iconNameAndroid="refresh"
+            label={intl.formatMessage({ defaultMessage: 'Remove' })}
+            iconNameAndroid="clear"
             color="#ffffff"
-            isLoading={state === MEDIA_ITEM_STATE_UPLOADING}
-            onTap={() => uploads.retry({ id })}
+            onTap={() => uploads.remove({ id })}
+            style={styles.remove}
           />
-        )}
-        <ActionIconAndroid
-          label={intl.formatMessage({ defaultMessage: 'Remove' })}
-          iconNameAndroid="clear"
-          color="#ffffff"
-          onTap={() => uploads.remove({ id })}
-          style={styles.remove}
-        />
+        </RowLabelContext>
       </View>
     </MediaThumbnail>
   );

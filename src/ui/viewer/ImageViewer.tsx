@@ -4,7 +4,9 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { GestureViewer, useGestureViewerController, useGestureViewerState } from 'react-native-gesture-image-viewer';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isVideoMime } from '@/data/records/files';
+import { getRoleProps } from '@/platform/controlRole';
 import { ActionIconAndroid } from '@/ui/buttons/ActionIconAndroid';
+import { getMediaLabel } from '@/ui/images/getMediaLabel';
 import { ImageWithDimensions } from '@/ui/images/ImageWithDimensions';
 import { VideoWithDimensions } from '@/ui/images/VideoWithDimensions';
 import { noFocusRingStyle } from '@/ui/theme/noFocusRingStyle';
@@ -47,6 +49,20 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
 
   return (
     <View style={styles.screen} {...(Platform.OS === 'web' && { ref: focusViewer, tabIndex: -1, onKeyDown })}>
+      {Platform.OS !== 'web' && media.length > 1 && (
+        // Lets screen-reader users move between the items, because `GestureViewer` has nothing that they can scroll.
+        <View
+          accessible
+          {...getRoleProps('slider')}
+          aria-label={getMediaLabel(intl, media[currentIndex]?.mime)}
+          aria-valuetext={`${intl.formatNumber(currentIndex + 1)} / ${intl.formatNumber(media.length)}`}
+          accessibilityActions={ADJUST_ACTIONS}
+          onAccessibilityAction={({ nativeEvent }) =>
+            nativeEvent.actionName === 'increment' ? goToNext() : goToPrevious()
+          }
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       <GestureViewer
         data={media}
         initialIndex={defaultSelectedIndex}
@@ -83,6 +99,9 @@ export default function ImageViewer({ defaultMedia, defaultSelectedIndex, onClos
 
 /** Focuses the viewer when it opens, so that it reacts to the arrow keys. */
 const focusViewer = (screen: View | null) => screen?.focus();
+
+/** iOS supports these actions through the role. */
+const ADJUST_ACTIONS = Platform.OS === 'ios' ? undefined : [{ name: 'decrement' }, { name: 'increment' }];
 
 const WHITE = '#ffffff';
 const BACKDROP_COLOR = '#00000099';
