@@ -63,6 +63,32 @@ test("an administrator can't edit a form while its photo uploads, and it is save
   expect(findUser()?.photoUrl).not.toBe(formerPhoto);
 });
 
+test('an administrator edits opening hours again before the first change is saved, and both changes are kept', async ({
+  page,
+}) => {
+  let respond = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    respond = resolve;
+  });
+  await page.goto('/suite/organizations/harbor-pier/settings/general');
+  const openHours = () => tapButton(page, /^Default/);
+  await openHours();
+  await page.getByLabel('Until').selectOption({ label: '9:00 PM' });
+  await page.route('**/organizations/v1.3/harbor-pier', async (route) => {
+    if (route.request().method() === 'PATCH') await isAnswered;
+    await route.continue();
+  });
+  await tapButton(page, 'Save');
+  await page.getByRole('link', { name: 'Go Back' }).tap();
+  await openHours();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+
+  respond();
+  await page.getByLabel('From').selectOption({ label: '7:00 AM' });
+  await tapButton(page, 'Save');
+  await expect(page.getByText('7:00 AM – 9:00 PM')).toBeVisible();
+});
+
 test('a company manager who leaves a page with an invalid email sees an error', async ({ page, signIn }) => {
   await signIn('daniel@example.com');
   const membership = '/suite/organizations/harbor-pier/membership';

@@ -222,6 +222,22 @@ test("a member doesn't see the draft of a post again if the post was saved despi
   expect(later.read()).not.toContain('[Who wants tea?]');
 });
 
+test('an administrator closes a form that is waiting until its earlier edit is saved', async ({ start, platform }) => {
+  test.skip(platform === 'android', 'Android shows its own back arrow.');
+  const phone = await start({
+    email: 'anna@example.com',
+    device: { link: `${PLACE}/community/companies/brightside` },
+  });
+  await phone.tap('Edit');
+  await phone.type('Name*', 'Brightside Studio');
+  phone.connection.isHanging = true;
+  await phone.tap('Save');
+  await phone.tap('Close');
+  await phone.tap('Edit');
+  await phone.tap('Close');
+  await phone.find('Subscription');
+});
+
 test('a member leaves the app right after typing billing details, and they are saved', async ({ start, data }) => {
   const member = data.memberships.find(({ userRef }) => userRef === 'user-ben');
   const phone = await start({ email, device: { link: `${PLACE}/membership/member/settings` } });

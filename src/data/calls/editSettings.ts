@@ -8,7 +8,11 @@ import { fetchOrganizationPatch } from './fetchOrganizationPatch';
 const editDependentSettings = createEditThunk(
   'organization',
   fetchOrganizationGet,
-  ({ organizationId, changes }) => fetchOrganizationPatch({ organizationId, organization: changes }),
+  ({ organizationId, organization, changes }) =>
+    async (dispatch) => {
+      await dispatch(fetchOrganizationPatch({ organizationId, organization: changes }));
+      return { organization };
+    },
   {
     texts: ['bankDetails', 'billingAddress'],
     savedTogether: {
@@ -20,7 +24,7 @@ const editDependentSettings = createEditThunk(
 );
 
 /** Changes settings of a location. Fetches the location first only if the new values depend on the current ones. */
-export const editSettings: ThunkCreator<Edit<Organization> & { organizationId: string }, unknown> = (change) => {
+export const editSettings: ThunkCreator<Edit<Organization> & { organizationId: string }, object> = (change) => {
   const { organizationId, opened = {}, edited } = change;
   const isTied = Object.keys(opened).length > 0 || Object.keys(edited).some(isFeedVisibilityField);
   return isTied ? editDependentSettings(change) : fetchOrganizationPatch({ organizationId, organization: edited });

@@ -68,8 +68,8 @@ interface CatalogThunks<Item> {
   getTranslation: (args: { id: string; locale: string }) => Promise<Translation>;
   getUploadTarget: FetchUploadTarget;
   getCategories: CatalogThunk<{ organizationId: string }>;
-  createCategory: CatalogThunk<NewRecordArgs<Partial<CatalogCategory>>>;
-  editCategory: CatalogThunk<{ id: string; organizationId: string } & EditArgs<CatalogCategory>>;
+  createCategory: ThunkCreator<NewRecordArgs<Partial<CatalogCategory>>, object>;
+  editCategory: ThunkCreator<{ id: string; organizationId: string } & EditArgs<CatalogCategory>, object>;
   deleteCategory: CatalogThunk<{ categoryId: string }>;
 }
 

@@ -6,11 +6,11 @@ import { getScreenId } from '@/data/hooks/screenId';
 import { EditInFlightGate, trackEdit } from './EditInFlightGate';
 
 const Stack = createNativeStackNavigator();
-const event = { id: 'e1', title: 'Breakfast', attendees: 3 };
+const membership = { id: 7, notes: 'Pays late', billingAddress: 'Pier 3' };
 
 test.each([
-  ['the saved record', 'succeeds', { payload: { event: { id: 'e1', title: 'Brunch' } } }, 'Brunch 3'],
-  ['the unchanged record', 'fails', undefined, 'Breakfast 3'],
+  ['only the saved fields', 'succeeds', { payload: { membership: { id: '7', notes: 'Pays early' } } }, 'Pays early'],
+  ['the unchanged record', 'fails', undefined, 'Pays late, Pier 3'],
 ])('a form that was reopened during a save waits, and then shows %s if the save %s', async (_, __, result, shown) => {
   const navigation = createNavigationContainerRef<{ Page: undefined; Form: object }>();
   render(
@@ -19,8 +19,8 @@ test.each([
         <Stack.Screen name="Page">{() => null}</Stack.Screen>
         <Stack.Screen name="Form">
           {({ route }) => {
-            const { title, attendees } = (route.params as { event: typeof event }).event;
-            return <Text>{`${title} ${attendees}`}</Text>;
+            const { notes, billingAddress } = (route.params as { membership: typeof membership }).membership;
+            return <Text>{[notes, billingAddress].filter(Boolean).join(', ')}</Text>;
           }}
         </Stack.Screen>
       </Stack.Navigator>
@@ -30,9 +30,9 @@ test.each([
   const saving = new Promise((resolve, reject) => {
     finish = () => (result ? resolve(result) : reject(new TypeError('Network request failed')));
   });
-  trackEdit(getScreenId({ name: 'Form', params: { event } }), saving);
-  act(() => navigation.navigate('Form', { event }));
-  expect(screen.queryByText(/3/)).toBeNull();
+  trackEdit(getScreenId({ name: 'Form', params: { membership } }), saving);
+  act(() => navigation.navigate('Form', { membership }));
+  expect(screen.queryByText(/Pays/)).toBeNull();
   await act(async () => finish());
   expect(screen.getByText(shown)).toBeTruthy();
 });

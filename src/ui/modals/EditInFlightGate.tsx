@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { isSameId } from '@/data/comparison/ids';
 import { getScreenId } from '@/data/hooks/screenId';
 import { useIsMounted } from '@/data/hooks/useIsMounted';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
@@ -33,7 +34,7 @@ export function EditInFlightGate({ children }: { children: ReactNode }) {
 }
 
 interface StoredRecord {
-  id: unknown;
+  id: string | number;
 }
 
 const isRecord = (value: unknown): value is StoredRecord =>
@@ -42,15 +43,7 @@ const isRecord = (value: unknown): value is StoredRecord =>
 /** Replaces the records in the parameters of a screen with those in the result of a request. */
 function updateRecords(params: object = {}, result: unknown): object {
   const { payload = result } = (result ?? {}) as { payload?: unknown };
-  const saved = new Map(
-    Object.values(payload ?? {})
-      .filter(isRecord)
-      .map((record) => [record.id, record]),
-  );
-  return Object.fromEntries(
-    Object.entries(params).map(([name, value]) => [
-      name,
-      isRecord(value) ? { ...value, ...saved.get(value.id) } : value,
-    ]),
-  );
+  const saved = Object.values(payload ?? {}).filter(isRecord);
+  const update = (value: unknown) => (isRecord(value) && saved.find(({ id }) => isSameId(id, value.id))) || value;
+  return Object.fromEntries(Object.entries(params).map(([name, value]) => [name, update(value)]));
 }

@@ -40,7 +40,7 @@ let serverGuide: Guide;
 let beforeSaving: () => void;
 let afterSaving: () => unknown;
 
-const change = createEditThunk<'guide', { guide: Guide }, object, void>(
+const change = createEditThunk<'guide', { guide: Guide }, object, object>(
   'guide',
   () => async () => {
     beforeSaving();
@@ -50,6 +50,7 @@ const change = createEditThunk<'guide', { guide: Guide }, object, void>(
     async () => {
       serverGuide = guide;
       await afterSaving();
+      return {};
     },
   { texts: ['description'], prices: { price: ['title'] } },
 );
@@ -336,7 +337,7 @@ test('creates a second record instead of changing the first when the user has di
 });
 
 test('does not restore unsaved changes to the pictures of a record', async () => {
-  const save = jest.fn(async (_: object) => undefined);
+  const save = jest.fn(async (_: object) => ({}));
   const openWith = (...keys: string[]) =>
     renderHook(
       () =>
@@ -375,7 +376,7 @@ test('restores a text without the pictures whose upload had not finished', async
           texts: ['description'],
           fetchTarget: async ({ type }) => ({ key: type, url: type }) as never,
           getFields: (values) => values,
-          save: async () => undefined,
+          save: async () => ({}),
         }),
       { wrapper },
     );

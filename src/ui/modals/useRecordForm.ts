@@ -38,8 +38,11 @@ interface RecordFormOptions<Values extends object, Fields extends object, Upload
    * finished.
    */
   uploads?: { stored: Uploaded; getLatest: () => Promise<Uploaded>; pendingUrls?: string[] };
-  /** Creates a record, or saves the edit with a call from `createEditThunk`. */
-  save: (edit: RecordEdit<Fields>) => Promise<Saved>;
+  /**
+   * Creates a record, or saves the edit with a call from `createEditThunk`. Returns the response, where `EditInFlightGate`
+   * finds the saved record.
+   */
+  save: (edit: RecordEdit<Fields>) => Promise<Saved & object>;
   /** Called after saving. By default, the form closes. */
   onSaved?: (saved: Saved) => void;
   /** Called if saving fails after the form has closed. */

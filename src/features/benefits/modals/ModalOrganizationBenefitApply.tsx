@@ -42,8 +42,9 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
     validators: {},
     getFields: ({ comment }) => ({ benefitRef: benefit.id, comment }),
     save: async ({ edited }) => {
-      await applyOnce(edited);
+      const application = await applyOnce(edited);
       onApplied();
+      return application;
     },
     onSaved: () => {
       setIsApplied(true);

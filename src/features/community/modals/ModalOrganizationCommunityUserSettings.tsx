@@ -52,7 +52,7 @@ function ModalOrganizationCommunityUserSettings({
             defaultMessage: 'Are you sure you want to change the role?',
           }),
         });
-      await dispatch(editMembership({ membershipId: membershipSelected.id, ...edit }));
+      return dispatch(editMembership({ membershipId: membershipSelected.id, ...edit }));
     },
   });
 

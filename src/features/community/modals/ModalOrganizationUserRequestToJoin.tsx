@@ -39,9 +39,10 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
       user,
     }),
     save: async ({ edited }) => {
-      await dispatch(fetchMembershipRequestCreate(edited));
+      const created = await dispatch(fetchMembershipRequestCreate(edited));
       // The request has also changed the user's name.
       dispatch(fetchSettingsGet()).catch(() => undefined);
+      return created;
     },
     onSaved: () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Request successfully sent.' }) });

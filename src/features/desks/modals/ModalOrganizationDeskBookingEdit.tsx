@@ -48,10 +48,11 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
       memo: values.memo,
     }),
     save: async (edit) => {
-      await dispatch(editDeskBooking({ deskBookingId: id, ...edit }));
+      const saved = await dispatch(editDeskBooking({ deskBookingId: id, ...edit }));
       alertSuccess({
         text: intl.formatMessage({ id: 'suite-alerts-success-booking-edit', defaultMessage: 'Booking changed.' }),
       });
+      return saved;
     },
   });
   const date = form.getFieldProps('date');

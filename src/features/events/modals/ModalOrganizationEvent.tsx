@@ -65,7 +65,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
     fetchTarget: fetchEventUploadTarget,
     getFields: (values, photoKey) => getEventToSave(values, photoKey, { initial, organization, event }),
     save: async (edit) => {
-      const { payload } = await dispatch(
+      const saved = await dispatch(
         event
           ? editEvent({
               eventId: event.id,
@@ -75,11 +75,11 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
           : fetchEventCreate(edit),
       );
       pageCloseBeforeCallback?.();
-      return payload.event;
+      return saved;
     },
-    onSaved: (saved) => {
+    onSaved: ({ payload }) => {
       close();
-      pageCloseCallback?.(saved);
+      pageCloseCallback?.(payload.event);
     },
   });
 

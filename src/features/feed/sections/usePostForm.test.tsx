@@ -14,7 +14,7 @@ test('sends the attachments unchanged when only the text of a post is edited', a
       <IntlProvider locale="en">{children}</IntlProvider>
     </Provider>
   );
-  const send = jest.fn(async (_: { opened?: object; edited: object }) => undefined);
+  const send = jest.fn(async (_: { opened?: object; edited: object }) => ({}));
   const stored = { text: 'Helo', attachments: { media: [{ key: 'k1', url: 'https://example.com/1' }] } };
   const options = { organizationRef: 'pier', stored, send, onSent: () => undefined, onLost: () => undefined };
   const { result } = renderHook(() => usePostForm(options), { wrapper });

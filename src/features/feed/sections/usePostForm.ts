@@ -9,7 +9,7 @@ interface PostFormOptions {
   organizationRef: string;
   /** Current content, if an existing post is edited. */
   stored?: Partial<NewActivity>;
-  send: (edit: RecordEdit<NewActivity>) => Promise<unknown>;
+  send: (edit: RecordEdit<NewActivity>) => Promise<object>;
   onSent: () => void;
   /** Called if the request fails after the form was closed. Opens the form again. */
   onLost: () => void;

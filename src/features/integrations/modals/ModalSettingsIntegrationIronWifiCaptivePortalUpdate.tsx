@@ -36,6 +36,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPort
     save: async (edit) => {
       const response = await dispatch(editCaptivePortal({ id: iwCaptivePortal.id, organizationId, ...edit }));
       callbacks.pageCloseBeforeUpdateCallback(response.iwCaptivePortal);
+      return response;
     },
   });
 

@@ -40,9 +40,10 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     texts: ['comment'],
     getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
     save: async ({ edited }) => {
-      await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, ...edited }));
+      const { payload } = await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, ...edited }));
       // Refetch the user, because saving the request also changes their name.
       dispatch(fetchSettingsGet()).catch(() => undefined);
+      return { ...payload, user: { ...userLoggedIn, ...edited.user } };
     },
     onSaved: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })),
   });

@@ -46,8 +46,11 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
     initialValues: initial,
     validators: {},
     getFields: (values) => values,
-    save: async (edit) =>
-      pageCloseBeforeCallback(await dispatch(editPaymentMethodPermissions({ payer, id: paymentMethod.id, ...edit }))),
+    save: async (edit) => {
+      const saved = await dispatch(editPaymentMethodPermissions({ payer, id: paymentMethod.id, ...edit }));
+      pageCloseBeforeCallback(saved);
+      return saved;
+    },
   });
   const items = getSelectItems(intl, PAYMENT_METHOD_PERMISSION_ARRAY, (_, permission) =>
     intl.formatMessage(permissionLabels[permission]),

@@ -44,9 +44,9 @@ interface SubscriptionFormProps {
   isCompany?: boolean;
   texts: { labelName: string; errorCredits: string; getInvoiceNote: (allowed: PlanGoods[]) => string };
   /** Creates a subscription. */
-  assign: (terms: Subscription) => Promise<unknown>;
+  assign: (terms: Subscription) => Promise<object>;
   /** Like `cancel`, this fails if the subscription isn't the one shown any more. */
-  update: (edit: Edit<Subscription>) => Promise<unknown>;
+  update: (edit: Edit<Subscription>) => Promise<object>;
   cancel: (seen: Subscription) => Promise<unknown>;
 }
 

@@ -79,6 +79,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
         },
       );
       displayAlertSuccessBookingEdit({ ...changed, intl });
+      return { booking: changed.bookingUpdated };
     },
   });
   const { attendees, range } = form.values;
