@@ -17,6 +17,7 @@ test.each([
   ['𠮷', 'Smith', '𠮷Smith', true],
   [' Anna ', '', 'Anna', false],
   [' ', 'Schmidt', 'Schmidt', false],
+  ['Anna\u202e', '\u2067Schmidt', 'Anna Schmidt', false],
   ['太郎', null, '太郎', false],
   [undefined, undefined, '', false],
   [{ a: 1 } as never, 'Schmidt', 'Schmidt', false],
@@ -34,7 +35,7 @@ test.each([
 ])('formats the user %o as "%s", followed by the company', (user, text) => {
   const intl = createIntl({ locale: 'en' });
   expect(getUserFullNameWithCompanyName({ intl, user, company: { title: ' ' } })).toBe(text);
-  expect(getUserFullNameWithCompanyName({ intl, user, company: { title: ' Acme ' } })).toBe(`${text} (Acme)`);
+  expect(getUserFullNameWithCompanyName({ intl, user, company: { title: ' Acme\u202e ' } })).toBe(`${text} (Acme)`);
 });
 
 test('returns undefined for users without a name', () => {

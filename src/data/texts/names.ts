@@ -1,6 +1,6 @@
 import type { IntlShape } from 'react-intl';
 import type { User } from '@/data/records/user';
-import { isStringTrimmedEmpty } from './texts';
+import { isStringTrimmedEmpty, removeDirectionMarks } from './texts';
 
 type NamePart = string | null | undefined;
 
@@ -11,21 +11,24 @@ const cjkStartPattern = new RegExp(`^${cjkLetters}`, 'u');
 /** Tests only the last character, because some JavaScript engines can't match these characters at the end of a text. */
 const endsWithCjk = (text: string) => cjkStartPattern.test(Array.from(text).at(-1) ?? '');
 
-/** Ignores values that aren't texts, because one invalid name must not break a whole list. */
-const trimNamePart = (part: NamePart) => (typeof part === 'string' ? part.trim() : '');
+/**
+ * Ignores values that aren't texts, because one invalid name must not break a whole list. Removes direction marks,
+ * because the text after the name would be reversed, too: "10 credits" would be "stiderc 01".
+ */
+const cleanNamePart = (part: NamePart) => (typeof part === 'string' ? removeDirectionMarks(part) : '');
 
 /** Returns the full name. Chinese, Japanese and Korean names start with the surname, and have no space. */
 export function formatName(name: NamePart, surname: NamePart): string {
-  const first = trimNamePart(name);
-  const last = trimNamePart(surname);
+  const first = cleanNamePart(name);
+  const last = cleanNamePart(surname);
   if (cjkStartPattern.test(last)) return last + first;
   return [first, last].filter(Boolean).join(endsWithCjk(first) ? '' : ' ');
 }
 
 /** Whether the full name consists of two parts without a space. */
 export function isCJKFullName(name: NamePart, surname: NamePart): boolean {
-  const first = trimNamePart(name);
-  const last = trimNamePart(surname);
+  const first = cleanNamePart(name);
+  const last = cleanNamePart(surname);
   return first !== '' && last !== '' && (cjkStartPattern.test(last) || endsWithCjk(first));
 }
 
@@ -50,7 +53,7 @@ export function getUserFullNameWithCompanyName({
   user: User | undefined;
 }): string {
   const name = getUserFullNameOrDeleted(of);
-  return isStringTrimmedEmpty(company?.title) ? name : `${name} (${company?.title?.trim()})`;
+  return isStringTrimmedEmpty(company?.title) ? name : `${name} (${cleanNamePart(company?.title)})`;
 }
 
 interface LabeledPerson {

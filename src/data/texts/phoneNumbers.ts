@@ -5,12 +5,12 @@ import {
   parsePhoneNumberFromString,
 } from 'libphonenumber-js/min';
 import examples from 'libphonenumber-js/mobile/examples';
-import { isStringTrimmedEmpty } from './texts';
+import { isStringTrimmedEmpty, removeDirectionMarks } from './texts';
 
-/** Removes invisible characters for the text direction, which numbers from other apps can contain. */
-const removeDirectionMarks = (text: string) => text.replace(/[\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '').trim();
-
-/** Accepts only the international format, and checks the number against its country's numbering plan. */
+/**
+ * Accepts only the international format, and checks the number against its country's numbering plan. Numbers from other
+ * apps can contain direction marks.
+ */
 export function isPhoneNumberEmptyOrValid(text: string | undefined): boolean {
   return !text || isStringTrimmedEmpty(text) || isValidPhoneNumber(removeDirectionMarks(text));
 }

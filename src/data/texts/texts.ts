@@ -7,6 +7,10 @@ export function isStringTrimmedEmpty(value: unknown): boolean {
   return toText(value).trim() === '';
 }
 
+/** Removes invisible characters that change the text direction, and trims the text. */
+export const removeDirectionMarks = (text: string): string =>
+  text.replace(/[\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '').trim();
+
 /** Returns a dash for an empty text. */
 export const formatOptionalText = (text: string | undefined) => (isStringTrimmedEmpty(text) ? '-' : text);
 
