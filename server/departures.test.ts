@@ -184,16 +184,20 @@ test.each([
   const [begun, coming] = [await bookDesk(today), await bookDesk(nextWeek)];
   const { deskBookings } = server.data;
   deskBookings.push({ ...deskBookings.at(-1)!, id: 'neighbours', deskRef: 'desk-4', userRefOwner: 'user-elif' });
+  // An office that Jonas uses at another location.
+  const elsewhere = { id: 'elsewhere', organizationRef: 'old-town-studios' };
+  server.data.desks.push({ ...server.data.desks.find(({ id }) => id === 'desk-8')!, ...elsewhere, companies: [] });
+  deskBookings.push({ ...deskBookings.at(-2)!, ...elsewhere, deskRef: 'elsewhere' });
   server.data.mails.length = 0;
 
   const { company } = (await anna('GET', '/companies/v1.1/brightside')).body;
   const change = (changes: object) =>
     anna('PUT', '/companies/v1.2/brightside/plan', { company: { ...company, ...changes } });
   await change({ planPrice: 600 });
-  expect(listKept()).toEqual([room, hotDesk, begun, coming, 'neighbours']);
+  expect(listKept()).toEqual([room, hotDesk, begun, coming, 'neighbours', 'elsewhere']);
   if (changes) await change(changes);
   else await anna('DELETE', `/companies/v1.0/brightside/plan?subscriptionRef=${company.subscriptionRef}`);
-  expect(listKept()).toEqual([room, hotDesk, begun, 'neighbours']);
+  expect(listKept()).toEqual([room, hotDesk, begun, 'neighbours', 'elsewhere']);
   expect(server.data.mails).toEqual([
     expect.objectContaining({ to: 'jonas@example.com', link: expect.stringContaining(`/desks/booking/${coming}`) }),
   ]);
@@ -213,6 +217,8 @@ test('lets managers cancel what their company has paid for, at any location and 
     startDate: nextWeek,
     paymentType: 'PAYMENT_TYPE_DAY_PASSES_COMPANY',
   };
+  const company = server.data.companies.find(({ id }) => id === 'brightside')!;
+  const { dayPassesBalance } = company;
   const desk = (await jonas('POST', '/desk_bookings/v1.1', { deskBooking })).body.deskBooking.id;
   Object.assign(server.data.events[0] ?? {}, { isCreditsEnabled: true, creditsPrice: 3 });
   const eventUser = { eventRef: server.data.events[0]?.id, paymentType: 'PAYMENT_TYPE_CREDITS_COMPANY' };
@@ -234,6 +240,7 @@ test('lets managers cancel what their company has paid for, at any location and 
   ]);
   expect((await daniel('DELETE', `/room_bookings/v1.0/${free}`)).status).toBe(403);
   expect(getCredits()).toBe(before);
+  expect(company.dayPassesBalance).toBe(dayPassesBalance);
   expect(server.data.transactionsMoney.at(-1)).toMatchObject({ companyRef: 'brightside', itemRef: byCard });
 });
 

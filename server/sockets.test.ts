@@ -83,6 +83,14 @@ test.each([
   log.mockRestore();
 });
 
+test('closes the WebSocket of a device when the user signs it out from another one', async () => {
+  const socket = await open('/chats', 'ben');
+  const closed = once(socket, 'close', { signal: AbortSignal.timeout(5000) });
+  const other = await server.signIn('ben@example.com');
+  await other('POST', '/auth/v1.0/signout/other');
+  await closed;
+});
+
 test('opens a room display only for administrators of its location', async () => {
   const path = '/room_display?organizationRef=harbor-pier&roomRef=room-1';
   for (const [person, message] of [

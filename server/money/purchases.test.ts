@@ -230,6 +230,19 @@ test.each(['room', 'desk'])('rejects a repeated request if its %s booking was mo
   expect(await send('k2')).toMatchObject({ status: 200 });
 });
 
+test('lets administrators waive the price of bookings only', async () => {
+  const data = createSampleData();
+  data.events.push({ ...party });
+  data.products.find(({ id }) => id === 'product-1')!.options[0]!.id = 'OPTION';
+  const anna = await (await startTestServer(data)).signIn('anna@example.com');
+  const free: string[] = [];
+  for (const [name, { quote }] of Object.entries(goods)) {
+    const { paymentMethods } = (await anna('GET', quote)).body;
+    if (paymentMethods.some(({ type }: { type: string }) => type === 'PAYMENT_TYPE_FREE')) free.push(name);
+  }
+  expect(free).toEqual(['room', 'desk']);
+});
+
 test('rejects an order if its price is infinite', async () => {
   const server = await startTestServer();
   const ben = await server.signIn('ben@example.com');

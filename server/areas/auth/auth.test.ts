@@ -31,12 +31,16 @@ test('creates an account when a user signs in with a new email address', async (
   expect(settings).not.toHaveProperty('privacyConsentDate');
 });
 
-test('accepts a sign-in code only once', async () => {
-  await server.createClient()('POST', '/auth/v1.0/code', { email });
-  const code = server.readCode(email);
-  const signIn = () => server.createClient()('POST', '/auth/v1.0/signin', { email, code });
+test('accepts a sign-in code only once, and none that was sent before it', async () => {
+  const createCode = async () => {
+    await server.createClient()('POST', '/auth/v1.0/code', { email });
+    return server.readCode(email);
+  };
+  const [earlier, code] = [await createCode(), await createCode()];
+  const signIn = (typed = code) => server.createClient()('POST', '/auth/v1.0/signin', { email, code: typed });
   expect((await signIn()).status).toBe(200);
   expect((await signIn()).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
+  expect((await signIn(earlier)).body.type).toBe('EXCEPTION_CODE_NOT_VALID');
 });
 
 test('rejects a code after five wrong attempts, and after ten minutes', async () => {
@@ -74,6 +78,15 @@ test('accepts a sign-in link only once, and only for the email address that it w
   await client('POST', '/auth/v1.0/signin', { email, hash });
   expect((await client('GET', '/settings/v1.0')).body.email).toBe(email);
   expect((await server.createClient()('POST', '/auth/v1.0/signin', { email, hash })).status).toBe(400);
+});
+
+test('ends the session of the previous user when another one signs in on the same device', async () => {
+  const client = await server.signIn(email);
+  const [session] = server.data.sessions.slice(-1);
+  await client('POST', '/auth/v1.0/code', { email: 'anna@example.com' });
+  await client('POST', '/auth/v1.0/signin', { email: 'anna@example.com', code: server.readCode('anna@example.com') });
+  expect((await client('GET', '/settings/v1.0')).body.email).toBe('anna@example.com');
+  expect(server.data.sessions).not.toContain(session);
 });
 
 test('signs out the current session, or all other sessions of the user', async () => {

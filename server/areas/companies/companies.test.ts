@@ -57,6 +57,17 @@ test.each([
   Object.assign(company, before);
 });
 
+test('adds only members of its own location to a company', async () => {
+  const anna = await server.signIn('anna@example.com');
+  const add = async (person: string, organizationRef: string) => {
+    const isWanted = (each: { organizationRef: string; userRef: string }) =>
+      each.userRef === `user-${person}` && each.organizationRef === organizationRef;
+    const { id } = server.data.memberships.find(isWanted)!;
+    return (await anna('POST', `/companies/v1.1/brightside/memberships/${id}`)).status;
+  };
+  expect([await add('ben', 'harbor-pier'), await add('ines', 'old-town-studios')]).toEqual([200, 404]);
+});
+
 test('lets only the managers of a company remove its other members', async () => {
   const removeAs = async (name: string) => {
     const client = await server.signIn(`${name}@example.com`);

@@ -174,6 +174,18 @@ test('moves a booking to a day with a free seat, until the booked day has begun'
   expect((await move(anna, FREE_DAY)).status).toBe(200);
 });
 
+test('rejects moving a booking that was paid by a company once the booker has left it', async () => {
+  const jonas = await server.signIn('jonas@example.com');
+  const { deskBooking } = (await book(jonas, 'DAY_PASSES_COMPANY')).body;
+  const move = async (day: number) => {
+    const moved = { ...deskBooking, startDate: at(day) };
+    return (await jonas('PUT', `/desk_bookings/v1.1/${deskBooking.id}`, { deskBooking: moved })).body.type;
+  };
+  expect(await move(FREE_DAY + 1)).toBeUndefined();
+  await anna('DELETE', `/memberships/v1.3/${findMembership('user-jonas')?.id}/company`);
+  expect(await move(FREE_DAY + 2)).toBe('EXCEPTION_PAYMENT_METHOD_NOT_VALID');
+});
+
 test('rejects moving a booking to a day without enough free seats', async () => {
   const { deskBooking } = (await book(ben, 'USER_BILL', { seats: 2 })).body;
   const move = (day: number) =>
@@ -185,6 +197,16 @@ test('rejects moving a booking to a day without enough free seats', async () => 
     expect((await book(anna, 'FREE', { seats, startDate: at(day) })).status).toBe(200);
   expect((await move(FREE_DAY + 1)).body.type).toBe('EXCEPTION_BOOKING_CONFLICT');
   expect((await move(FREE_DAY + 2)).status).toBe(200);
+});
+
+test('lists a booking of a desk that was hidden since only for the booker', async () => {
+  const { id } = (await book(ben, 'CREDITS_PERSONAL')).body.deskBooking;
+  server.data.desks.find((desk) => desk.id === HOT_DESK)!.visibilityType = 'admins';
+  const isListed = async (client: TestClient) => {
+    const { deskBookings } = (await client('GET', '/desk_bookings/v1.1?organizationRef=harbor-pier')).body;
+    return deskBookings.some((booking: DeskBooking) => booking.id === id);
+  };
+  expect([await isListed(ben), await isListed(await server.signIn('felix@example.com'))]).toEqual([true, false]);
 });
 
 test('hides the memo and payment of a booking from other members', async () => {

@@ -77,6 +77,7 @@ test('keeps the new default card when the gateway of the former default is conne
   connect(server.data, organization!, 'FONDY', {});
   disconnectIntegration(server.data, organization!, 'STRIPE');
   expect((await daniel('PUT', `${ofCompany}/second/default`)).status).toBe(200);
+  expect((await daniel('GET', ofCompany)).body.paymentMethods.map(({ id }: { id: string }) => id)).toEqual(['second']);
   connect(server.data, organization!, 'STRIPE', {});
   expect((await daniel('GET', ofCompany)).body.paymentMethods).toMatchObject([
     { id: 'second', isDefault: true },

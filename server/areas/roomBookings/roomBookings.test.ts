@@ -314,6 +314,8 @@ test('adds a booking to the draft invoice of its payer, and updates the line whe
   expect(getOpenInvoice()).toMatchObject({ amount: 48 });
   expect((await ben('DELETE', `/room_bookings/v1.0/${id}`)).body.refund).toEqual({});
   expect(getOpenInvoice()).toMatchObject({ amount: 0 });
+  // The history still shows what the cancelled booking would have cost.
+  expect((await ben('GET', `/room_bookings/v1.0/${id}`)).body.roomBooking.billItem.grossAmount).toBe(48);
 
   const anna = await server.signIn('anna@example.com');
   const roomBooking = { roomRef: 'room-2', dateStart: morning, dateEnd: morning + HOUR, userRefOwner: 'user-ben' };
@@ -408,6 +410,30 @@ test('refunds both parts of a booking that was shortened twice while its invoice
   Object.assign(money, { status: 'APPROVED' });
   await felix('GET', '/settings/v1.0');
   expect(server.data.bills.at(-1)?.amount).toBe(-48);
+});
+
+test('charges only the added hour when a booking is extended after it was paid in another currency and shortened', async () => {
+  const [anna, felix] = [await server.signIn('anna@example.com'), await server.signIn('felix@example.com')];
+  const payer = server.data.memberships.find(({ id }) => id === 9)!;
+  payer.altCurrencyRef = 'harbor-pier-usd';
+  const { billItem, id } = (await book(felix, 'room-2', 'USER_BILL', morning, 2)).body.roomBooking;
+  const issue = async (billRef: string) => {
+    server.data.bills.find((each) => each.id === billRef)!.isActive = false;
+    return (await anna('POST', `/bills/v1.0/${billRef}/finalize`)).body.bill;
+  };
+  expect(await issue(billItem.billRef)).toMatchObject({ amount: 48, altCurrencyCode: 'USD' });
+  await anna('POST', `/bills/v1.0/${billItem.billRef}/pay`, { paymentType: 'PAYMENT_TYPE_EXTERNAL' });
+  payer.altCurrencyRef = null;
+
+  const change = async (hours: number) => {
+    const roomBooking = { dateStart: morning, dateEnd: morning + hours * HOUR };
+    return (await felix('PUT', `/room_bookings/v1.0/${id}`, { roomBooking })).body.roomBooking.billItem;
+  };
+  expect((await change(1)).grossAmount).toBe(24);
+  const extended = await change(2);
+  expect(extended.grossAmount).toBe(48);
+  const next = await issue(extended.billRef);
+  expect([next.amount, next.altCurrencyCode]).toEqual([24, undefined]);
 });
 
 test.each([
@@ -572,6 +598,16 @@ test('lets attendees, the booker and administrators remove an attendee, and igno
   expect(await takeOff(ben, 'elif')).toBe(200);
   expect(await takeOff(await server.signIn('anna@example.com'), 'grace')).toBe(200);
   expect(findInvited()).toMatchObject([{ user: { id: 'user-anna' } }]);
+});
+
+test('offers a room for 0 credits for free only while the location accepts credits', async () => {
+  const ben = await server.signIn('ben@example.com');
+  Object.assign(server.data.rooms.find(({ id }) => id === 'room-2')!, { priceCredits: 0 });
+  const isFree = async () =>
+    (await ben('GET', '/rooms/v1.0/room-2/payment_methods')).body.paymentMethods[0].type === 'PAYMENT_TYPE_FREE';
+  expect(await isFree()).toBe(true);
+  server.data.organizations[0]!.creditsEnabled = false;
+  expect(await isFree()).toBe(false);
 });
 
 test('allows one free booking at a time if the location limits them, and the next one after it has ended or was cancelled', async () => {

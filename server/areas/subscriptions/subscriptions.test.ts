@@ -21,7 +21,7 @@ const terms = {
   rooms: [{ id: 'room-1', title: 'Lighthouse' }],
 };
 
-test('bills a company for its plan every month, and withdraws credits and rooms when the plan ends', async () => {
+test('bills a company for its plan every month, and withdraws credits, rooms and payment by invoice when the plan ends', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const readCompany = async () => (await anna('GET', '/companies/v1.1/tidewater')).body.company;
@@ -68,12 +68,14 @@ test('bills a company for its plan every month, and withdraws credits and rooms 
     planDateStart: '2026-01-01T00:00:00Z',
     planDateEnd: '2026-04-19T22:00:00.000Z',
     creditsBalance: 1000,
+    billRoomBookingEnabled: true,
   };
   expect((await anna('PUT', '/companies/v1.2/tidewater/plan', { company })).body.company).toMatchObject({
     planTitle: 'Team',
     planWithAddonsPrice: 300,
     planDateStart: terms.planDateStart,
     creditsBalance: 40,
+    billRoomBookingEnabled: true,
   });
   expect(listLines()).toEqual(firstMonth);
 
@@ -85,7 +87,8 @@ test('bills a company for its plan every month, and withdraws credits and rooms 
   expect(listLines()).toEqual([...firstMonth, [BILL_ITEM_TYPE_PLAN, 100, 'Team']]);
 
   goTo('2026-04-19T22:00:00Z');
-  expect(await readCompany()).toMatchObject({ creditsBalance: 0, planPeriod: null, rooms: [] });
+  const ended = { creditsBalance: 0, planPeriod: null, rooms: [], billRoomBookingEnabled: false };
+  expect(await readCompany()).toMatchObject(ended);
   expect(room?.companies).toEqual([{ id: 'brightside' }]);
   // Newest first, even if transactions have the same date.
   const history = (await anna('GET', '/transactions/v1.2/credits?companyRef=tidewater')).body.transactionsCredits;

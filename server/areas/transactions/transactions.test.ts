@@ -243,6 +243,8 @@ test('creates receipts with seller, payer, item and taxes, and the date at the l
   const order = server.data.orders.find(({ id }) => id === 'order-2');
   for (const text of ['Ben Carter', 'Jan 1, 2027', 'Kai 1', order?.service?.title, '"19%","EUR 100.00","EUR 19.00"'])
     expect(await read()).toContain(text);
+  const refund = { ...payment, money: { ...payment.money, amount: -119 } };
+  expect(await read(refund)).toContain('"19%","-EUR 100.00","-EUR 19.00"');
 
   const card = { paymentMethodId: 'card-1', paymentType: 'PAYMENT_TYPE_STRIPE_CARD' };
   await ben('POST', '/bills/v1.0/bill-1/pay', card);

@@ -59,6 +59,23 @@ test('notifies every administrator once when a user is reported, but never the r
   expect(heard.sort()).toEqual(['user-felix', 'user-grace']);
 });
 
+test('rejects an invitation to a user who has deleted their account', async () => {
+  const server = await startTestServer();
+  const [anna, felix] = [await server.signIn('anna@example.com'), await server.signIn('felix@example.com')];
+  await felix('DELETE', '/users/v1.1/user-felix');
+  expect((await anna('POST', '/memberships/v1.3', { membership: { id: 9 } })).status).toBe(404);
+  expect(server.data.memberships.find(({ id }) => id === 9)?.type).toBe('nonmember');
+});
+
+test('hides the email address of a former member from the members of the location', async () => {
+  const server = await startTestServer();
+  const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const readEmail = async () => (await ben('GET', '/users/v1.0/user-felix')).body.user.email;
+  expect(await readEmail()).toBe('felix@example.com');
+  await anna('POST', '/memberships/v1.2/9/delete');
+  expect(await readEmail()).toBeUndefined();
+});
+
 test('hides users from those they have blocked, but not from administrators', async () => {
   const server = await startTestServer();
   const ben = await server.signIn('ben@example.com');

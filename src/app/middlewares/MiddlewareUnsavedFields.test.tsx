@@ -344,6 +344,32 @@ test("does not save a user's remaining changes as the next user when they sign o
   expect(respond).toHaveLength(2);
 });
 
+test("does not retry a save as the next user when its response gets lost after the user's sign-out", async () => {
+  respond = [];
+  await type('mine');
+  await leave();
+  await run(() => store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS()));
+  await signIn('bob');
+  status = 0;
+  isDeaf = true;
+  await run(respond[0]!);
+  expect(respond).toHaveLength(1);
+});
+
+test('saves the latest text even if the server rejects the one before', async () => {
+  respond = [];
+  await type('first');
+  await leave();
+  await type('second');
+  await leave();
+  status = 403;
+  await run(respond[0]!);
+  status = 200;
+  await run(respond[1]!);
+  expect(saved).toEqual(['second']);
+  expect(isRefused()).toBe(false);
+});
+
 test('reports no conflict when the user edits a text again while it is being saved', async () => {
   respond = [];
   await type('first');

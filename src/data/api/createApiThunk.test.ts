@@ -186,6 +186,17 @@ test('keeps the user signed in when a request from before the sign-in returns 40
   expect(getUserRef()).toBe('u2');
 });
 
+test('keeps the user signed in when a request of the previous user returns 401', async () => {
+  const { store, getUserRef } = createStoreOf('u1');
+  setAppStore(store);
+  const call = fetchJson(get('/translations/v1.0'));
+  store.dispatch(FETCH_ACCOUNT_LOGOUT_SUCCESS());
+  store.dispatch(FETCH_SETTINGS_GET_SUCCESS({ payload: { userRef: 'u2' } }));
+  answer(json({}, 401));
+  await expect(call).rejects.toMatchObject({ status: 401 });
+  expect(getUserRef()).toBe('u2');
+});
+
 test('signs the user out when a call returns 401, unless guests can use the call', async () => {
   const { store, getUserRef } = createStoreOf('u1');
   setAppStore(store);

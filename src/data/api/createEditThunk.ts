@@ -7,7 +7,6 @@ import { throwIfChanged } from './createThunkWithConflictCheck';
 import { EXCEPTION_TEXT_CHANGED_MEANWHILE } from './exceptions';
 import { parseJsonWithoutNulls, stringifyTrimmed } from './json';
 import { runSequentially } from './runSequentially';
-import { captureSession } from './session';
 import { getUnconfirmedRequestsBySubject, storeUnconfirmedRequest, trackOutcome } from './unconfirmedRequests';
 
 /** Some fields of a record, before and after the user has edited them. */
@@ -83,8 +82,6 @@ export const createEditThunk =
   ({ opened, edited, draft, check, ...ids }) =>
   (dispatch) => {
     const subject = `${name} ${JSON.stringify(ids)}`;
-    const session = captureSession();
-    const ownKey = `${session.userRef} ${subject}`;
     const save = async (before?: Fetched[Name]): Promise<Result> => {
       const current = (await dispatch(fetch(ids as unknown as Ids))).payload[name];
       // An earlier attempt may have been saved although its response got lost. Don't take it for another user's change.
@@ -95,29 +92,24 @@ export const createEditThunk =
       const arrived = sent
         .filter((attempt) => attempt.draft === draft)
         .map(({ fields }) => pickFields(fields, (field) => isEquivalent(fields[field], current[field])));
-      const own = [...sent.map(({ fields }) => fields), (lastSavedValues.get(ownKey) ?? {}) as Partial<Fetched[Name]>];
+      const own = sent.map(({ fields }) => fields);
       const merged = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, rules, own);
       const changed = { ...current, ...merged.changes };
       if (!before) await check?.(current, changed);
       const unconfirmedRequest = storeUnconfirmedRequest(subject, stringifyTrimmed(edited), { draft });
       try {
-        const result = await trackOutcome(
+        return await trackOutcome(
           unconfirmedRequest,
           dispatch(update({ ...ids, ...merged, before: before ?? current, [name]: changed } as never)),
         );
-        lastSavedValues.set(ownKey, { ...lastSavedValues.get(ownKey), ...edited });
-        return result;
       } catch (error) {
-        if (before || session.hasEnded() || !isOutcomeUnknown(error)) throw error;
+        if (before || !isOutcomeUnknown(error)) throw error;
         // The server may have saved the edit although the response got lost.
         return save(current);
       }
     };
     return runSequentially(subject, () => save());
   };
-
-/** The last saved values of each record, to distinguish the user's own texts from other users' changes. */
-const lastSavedValues = new Map<string, object>();
 
 /** Fetches a record for `createEditThunk` by searching its list, if the API has no endpoint for a single one. */
 export const createListItemFetcher =
@@ -197,7 +189,7 @@ function mergeEdit<Fields extends object>(
 const normalizeEmptyValues = (fields: object) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value || undefined]));
 
-/** Throws if another user has edited the same text. `own` are versions that the user has saved before. */
+/** Throws if another user has edited the same text. `own` are the user's versions whose responses got lost. */
 function throwOnTextConflict<Fields extends object>(
   current: Fields,
   opened: Partial<Fields>,

@@ -99,6 +99,20 @@ test('uses a new idempotency key in a new form if the page was refetched after t
   expect(await send(200)).not.toBe(key);
 });
 
+test('reuses the idempotency key of a request that was sent again during the refetch', async () => {
+  setOpenScreens(['page', 'dialog']);
+  const key = await send(undefined);
+  closeDialog();
+  let respond = (_response: Response) => {};
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise((resolve) => (respond = resolve)));
+  const refetch = sendRequest(get('/companies/v1.0'));
+  openNext();
+  await send(undefined);
+  respond(new Response('{}'));
+  await refetch;
+  expect(await send(200)).toBe(key);
+});
+
 const write = (title: string) => () =>
   store.dispatch(DRAFT_SAVE({ draft: { key: 'd1', form: 'dialog', text: `{"title":"${title}"}`, date: Date.now() } }));
 
@@ -127,7 +141,9 @@ test.each<[string, () => unknown]>([
 test.each<[string, object, () => unknown]>([
   ['the refetched list lacks its record', { ...elm, title: 'Oak' }, () => {}],
   ['only a record of another type has the same title', { title: 'Elm', ticketRef: 't1' }, () => {}],
+  ['a record of the refetched list has only its location in common', { organizationRef: 'pier' }, () => {}],
   ['its form is still open', elm, () => markDraftInUse('d1')],
+  ['its form was opened again during the refetch', elm, () => Promise.resolve('d1').then(markDraftInUse)],
   ['it was edited since it was sent', elm, write('Elm Ltd')],
 ])('keeps a sent draft when %s', async (_, listed, happen) => {
   expect(await isDraftDeleted(listed, happen)).toBe(false);

@@ -112,8 +112,12 @@ export function trackVisibleOutcomes(): (response: ApiResponse) => void {
   const asked = getUnconfirmedRequests().filter(isFormClosed);
   return (response) =>
     removeUnconfirmedRequests(
-      asked.filter(
-        (unconfirmedRequest) => isFormClosed(unconfirmedRequest) && isOutcomeInResponse(unconfirmedRequest, response),
+      // Keep requests that were sent again since: their entries have been replaced.
+      getUnconfirmedRequests().filter(
+        (unconfirmedRequest) =>
+          asked.includes(unconfirmedRequest) &&
+          isFormClosed(unconfirmedRequest) &&
+          isOutcomeInResponse(unconfirmedRequest, response),
       ),
       true,
     );

@@ -20,27 +20,32 @@ test('saves only edited fields, including emptied texts and removed photos', () 
 });
 
 test('merges edits of a list with those of other users', () => {
-  const [parking, locker, mail] = [
+  const [parking, locker, mail, chair] = [
     { id: 'parking', title: 'Parking', amount: 50 },
     { id: 'locker', title: 'Locker', amount: 10 },
     { id: 'mail', title: 'Mail', amount: 20 },
+    { id: 'chair', title: 'Chair', amount: 7 },
   ];
   const [phone, lamp] = [
     { id: 'phone', title: 'Phone', amount: 5 },
     { id: 'lamp', title: 'Lamp', amount: 3 },
   ];
-  const opened = { addons: [parking, locker, mail], closedDays: ['12-24', '12-25'], media: [{ key: 'pier' }] };
+  const opened = { addons: [parking, locker, mail, chair], closedDays: ['12-24', '12-25'], media: [{ key: 'pier' }] };
   const edits = createEdits(
-    { addons: [{ ...parking, amount: 60 }, locker, phone], closedDays: ['12-25', '12-31'], media: [{ key: 'bar' }] },
+    {
+      addons: [{ ...parking, amount: 60 }, locker, chair, phone],
+      closedDays: ['12-25', '12-31'],
+      media: [{ key: 'bar' }],
+    },
     opened,
   );
   const byOthers = {
-    addons: [{ ...parking, taxRate: 20 }, mail, lamp],
+    addons: [{ ...parking, taxRate: 20 }, mail, { ...chair, amount: 8 }, lamp],
     closedDays: ['12-24', '12-25', '12-26'],
     media: [{ key: 'pier' }, { key: 'roof' }],
   };
   expect(applyEdits(byOthers, edits)).toEqual({
-    addons: [{ ...parking, amount: 60, taxRate: 20 }, phone, lamp],
+    addons: [{ ...parking, amount: 60, taxRate: 20 }, { ...chair, amount: 8 }, phone, lamp],
     closedDays: ['12-25', '12-31', '12-26'],
     media: [{ key: 'bar' }, { key: 'roof' }],
   });

@@ -302,6 +302,15 @@ test('reuses the idempotency key of an unconfirmed purchase until the server has
   expect(create.mock.lastCall?.[2].key).not.toBe(sent.key);
 });
 
+test('does not open the payment page if an unconfirmed purchase is already paid', async () => {
+  create.mockRejectedValue(offline);
+  find.mockResolvedValue({ ...getItem('APPROVED'), paymentType: gateway.type });
+  refetch.mockResolvedValue(undefined);
+  const result = await pay(gateway);
+  expect(result.current.status).toBe('PAYMENT_STATUS_SUCCESS');
+  expect(openUntilRedirect).not.toHaveBeenCalled();
+});
+
 test('shows a single alert for an earlier purchase when two searches find it at the same time', async () => {
   create.mockRejectedValue(offline);
   refetch.mockResolvedValue(undefined);
