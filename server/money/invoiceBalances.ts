@@ -3,19 +3,19 @@ import { roundSum } from '@/data/money/prices';
 import type { Bill } from '@/data/records/bill';
 import { findOrganization } from '../access';
 import type { Data } from '../data/data';
-import { findPayer, isEmpty, isOfPayer, type PayerRef } from './invoices';
+import { belongsToPayer, findPayer, isEmpty, type PayerRef } from './invoices';
 
 /** Whether a payer has a draft with charges, or an invoice whose payment or refund isn't completed. */
 export const hasOpenInvoices = (data: Data, payer: PayerRef) =>
   data.bills.some((bill) => {
-    if (!isOfPayer(bill, payer) || bill.voidDate) return false;
+    if (!belongsToPayer(bill, payer) || bill.voidDate) return false;
     if (!bill.finalizeDate) return !isEmpty(data, bill);
     return bill.transaction ? transactionMoneyStatusIsPending(bill.transaction) : bill.amountWithUpcomingItems !== 0;
   });
 
 /** Amounts due are negative. Invoices with a payment in progress don't count, unless the payment fails. */
 export function getInvoiceBalances(data: Data, payer: PayerRef) {
-  const bills = data.bills.filter((bill) => isOfPayer(bill, payer));
+  const bills = data.bills.filter((bill) => belongsToPayer(bill, payer));
   const open = bills.filter(({ isActive, transaction, voidDate }) => !isActive && !transaction && !voidDate);
   const getBalances = (currencyCode: string) => {
     const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);

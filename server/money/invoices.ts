@@ -55,7 +55,7 @@ export const getPayerName = ({ wording }: StoredBill) => wording?.payerLines[0];
 /** Either a company or a member. */
 export type PayerRef = Pick<Bill, 'companyRef' | 'membershipRef'>;
 
-export const isOfPayer = (bill: PayerRef, payer: PayerRef) =>
+export const belongsToPayer = (bill: PayerRef, payer: PayerRef) =>
   payer.companyRef ? bill.companyRef === payer.companyRef : isSameId(bill.membershipRef, payer.membershipRef);
 
 /** Returns undefined if the payer's record was deleted. */
@@ -121,7 +121,7 @@ function findOrCreateDraft(data: Data, organization: Organization, payer: PayerR
   const current = data.bills.find(
     (bill) =>
       !bill.finalizeDate &&
-      isOfPayer(bill, payer) &&
+      belongsToPayer(bill, payer) &&
       wanted.every(([name, value]) => bill[name as keyof Bill] === value),
   );
   return current ?? Object.assign(createInvoice(data, organization, payer), kind);
@@ -129,7 +129,7 @@ function findOrCreateDraft(data: Data, organization: Organization, payer: PayerR
 
 /** Sets the upcoming items of a draft. Removes those of the payer's other drafts, and deletes empty drafts. */
 export function updateUpcomingItems(data: Data, payer: PayerRef, upcomingItems: UpcomingBillItem[], draft?: Bill) {
-  const isOpen = (bill: Bill) => isCollectingCharges(bill) && isOfPayer(bill, payer);
+  const isOpen = (bill: Bill) => isCollectingCharges(bill) && belongsToPayer(bill, payer);
   for (const bill of data.bills.filter(isOpen)) {
     bill.upcomingItems = bill === draft ? upcomingItems : [];
     updateTotal(data, bill);
@@ -147,7 +147,7 @@ export const isEmpty = (data: Data, bill: Bill) => listLines(data, bill).length 
 export function endDraftPeriod(data: Data, payer: PayerRef) {
   const now = new Date().toISOString();
   for (const bill of data.bills)
-    if (bill.isActive && isOfPayer(bill, payer) && (bill.endDate ?? now) > now) bill.endDate = now;
+    if (bill.isActive && belongsToPayer(bill, payer) && (bill.endDate ?? now) > now) bill.endDate = now;
 }
 
 /** Payers without a plan are billed monthly. */

@@ -144,7 +144,7 @@ function getPrebilledShare(data: Data, subscriber: Subscriber) {
  * Returns the part of the prepaid price that no period has granted: 1 if the plan never started, or less if its start was
  * moved to an earlier date.
  */
-export const getUnusedPart = ({ planBilledShare = 0, planGrantedShare = 1, planIntervalDateStart }: Subscriber) =>
+export const getUnusedPlanShare = ({ planBilledShare = 0, planGrantedShare = 1, planIntervalDateStart }: Subscriber) =>
   planIntervalDateStart ? Math.max(0, 1 - planGrantedShare / planBilledShare) : 1;
 
 /**
@@ -157,7 +157,7 @@ export function reduceUnusedCharges(data: Data, subscriber: Subscriber) {
   for (const line of listChargedLines(data, subscriptionRef)) {
     const { startDate = '' } = line.plan ?? line.planAddon ?? {};
     const isIssued = findInvoice(data, line)?.finalizeDate;
-    const unusedPart = isIssued ? getUnusedPart(subscriber) : Number(Date.parse(startDate) >= end);
+    const unusedPart = isIssued ? getUnusedPlanShare(subscriber) : Number(Date.parse(startDate) >= end);
     const unused = getPriceRoundedToCurrencyFraction(sumLineCharges([line]) * unusedPart, line.currencyCode);
     if (unused > 0) decreaseLineAmount(data, line, unused);
   }

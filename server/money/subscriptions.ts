@@ -16,7 +16,7 @@ import {
   addPeriodToInvoice,
   getBillingSchedule,
   getGrantedShare,
-  getUnusedPart,
+  getUnusedPlanShare,
   prorateTerms,
   reduceUnusedCharges,
   updateUpcomingPeriod,
@@ -106,7 +106,7 @@ export function endSubscription(data: Data, subscriber: Subscriber) {
   removeExpiringBalances(data, subscriber);
   reduceUnusedCharges(data, subscriber);
   const payment = data.transactionsMoney.find(({ money }) => money.id && money.id === subscriber.planPaymentRef);
-  if (payment) refundPayment(data, payment, getUnusedPart(subscriber));
+  if (payment) refundPayment(data, payment, getUnusedPlanShare(subscriber));
   endDraftPeriod(data, getPayerRef(subscriber));
   if (!isMembership(subscriber)) assignResourcesToCompany(data, subscriber, { rooms: [], desks: [] });
   Object.assign(subscriber, {

@@ -14,11 +14,11 @@ import { isFilledTitle, isNonNegativeNumber, isQuantity } from '../../fields';
 import { getGateways } from '../../money/gateways';
 import {
   addInvoiceLine,
+  belongsToPayer,
   createInvoice,
   deleteDraft,
   findPayer,
   isEmpty,
-  isOfPayer,
   type PayerRef,
   removeLine,
   updateLine,
@@ -49,7 +49,9 @@ export const addRoutes: AddAreaRoutes = ({ get, post, put, delete: remove, sched
     const payer = findPayerOfRequest(call, call.query);
     if (!payer) return { bills: [] };
     assertAllowed(isAdministrator(call, payer.organizationRef) || isPayer(call, payer));
-    return { bills: call.data.bills.filter((bill) => isOfPayer(bill, payer)).map((bill) => serializeBill(call, bill)) };
+    return {
+      bills: call.data.bills.filter((bill) => belongsToPayer(bill, payer)).map((bill) => serializeBill(call, bill)),
+    };
   });
 
   post('/bills/v1.0', (call) => {

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { Bill } from '@/data/records/bill';
 import { setPaymentStatus } from '../../money/gatewayPayments';
-import { isOfPayer } from '../../money/invoices';
+import { belongsToPayer } from '../../money/invoices';
 import { startTestServer, type TestClient } from '../../testClient';
 
 const now = jest.spyOn(Date, 'now');
@@ -243,7 +243,7 @@ test.each([
     await grace('GET', '/settings/v1.0');
     expected.push(paid);
     const issued = data.bills.filter(({ finalizeDate }) => finalizeDate && finalizeDate > startDate);
-    expect(issued.filter((bill) => isOfPayer(bill, payer))).toMatchObject(expected);
+    expect(issued.filter((bill) => belongsToPayer(bill, payer))).toMatchObject(expected);
   }
 });
 

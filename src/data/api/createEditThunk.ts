@@ -76,7 +76,7 @@ export const createEditThunk =
      * Sends the request. Some endpoints need the whole record, others only the `changes`, and some check the `seen`
      * fields.
      */
-    update: ThunkCreator<NoInfer<Ids & Pick<Fetched, Name> & EditUpdate<Fetched[Name]>>, Result>,
+    update: ThunkCreator<NoInfer<Ids & Pick<Fetched, Name> & EditRequest<Fetched[Name]>>, Result>,
     ...[rules = {}]: RequiredMergeRules<NoInfer<Fetched[Name]>>
   ): ThunkCreator<Ids & EditArgs<Fetched[Name]>, Result> =>
   ({ opened, edited, draft, check, ...ids }) =>
@@ -133,7 +133,7 @@ export interface EditArgs<Fields> extends Edit<Fields> {
   check?(current: Fields, changed: Fields): unknown;
 }
 
-interface EditUpdate<Fields> extends MergedEdit<Fields> {
+interface EditRequest<Fields> extends MergedEdit<Fields> {
   /** The record before the first attempt to save. */
   before: Fields;
 }

@@ -11,7 +11,7 @@ const createTransactionsPage = (owner: PayerKind, subject: 'credits' | 'day_pass
   createScreenWithProps(() => import('./pages/PageTransactions'), { owner, subject });
 
 /** Creates the pages about the balances and payments of a company or member. */
-const createPayerPages = <Balance>(
+const createPayerScreens = <Balance>(
   owner: PayerKind,
   createBalance: (owner: PayerKind, subject: 'credits' | 'day_passes') => Balance,
 ) => ({
@@ -22,10 +22,10 @@ const createPayerPages = <Balance>(
   dayPassTransactions: createTransactionsPage(owner, 'day_passes'),
   moneyTransactions: createTransactionsPage(owner, 'money'),
 });
-const companyPages = createPayerPages('company', createBalanceManagementPage);
-const memberPages = createPayerPages('member', createBalanceManagementPage);
-const ownCompanyPages = createPayerPages('ownCompany', createBalancePage);
-const ownPages = createPayerPages('own', createBalancePage);
+const companyPages = createPayerScreens('company', createBalanceManagementPage);
+const memberPages = createPayerScreens('member', createBalanceManagementPage);
+const ownCompanyPages = createPayerScreens('ownCompany', createBalancePage);
+const ownPages = createPayerScreens('own', createBalancePage);
 
 export const pages = {
   '/suite/organizations/:organizationId/community/companies/:companyId/credits': companyPages.credits,

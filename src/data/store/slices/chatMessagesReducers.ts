@@ -83,13 +83,13 @@ export const chatMessagesReducers = defineSlice<State>({
 
     on(CHAT_MESSAGE_SEND, ({ messagesToSend }, { message }) => ({ messagesToSend: [...messagesToSend, message] }));
     on(CHAT_MESSAGE_UPLOADED, ({ messagesToSend }, { messageTempId, attachment }) => ({
-      messagesToSend: updateMessageToSend(messagesToSend, messageTempId, { attachment, file: undefined }),
+      messagesToSend: updateUnsentMessage(messagesToSend, messageTempId, { attachment, file: undefined }),
     }));
     on(CHAT_MESSAGE_TO_SEND_FAILED, ({ messagesToSend }, { messageTempId }) => ({
-      messagesToSend: updateMessageToSend(messagesToSend, messageTempId, { isFailed: true }),
+      messagesToSend: updateUnsentMessage(messagesToSend, messageTempId, { isFailed: true }),
     }));
     on(CHAT_MESSAGE_SEND_AGAIN, ({ messagesToSend }, { messageTempId }) => ({
-      messagesToSend: updateMessageToSend(messagesToSend, messageTempId, { isFailed: false }),
+      messagesToSend: updateUnsentMessage(messagesToSend, messageTempId, { isFailed: false }),
     }));
     on(CHAT_MESSAGE_TO_SEND_DELETE, ({ messagesToSend }, { messageTempId }) => ({
       messagesToSend: filterItems(messagesToSend, ({ tempId }) => tempId !== messageTempId),
@@ -159,7 +159,7 @@ function removeReceivedMessages({ messagesToSend }: State, received: ChatMessage
   return filterItems(messagesToSend, ({ tempId }) => !tempIds.has(tempId));
 }
 
-const updateMessageToSend = (
+const updateUnsentMessage = (
   entries: ChatMessageToSend[],
   messageTempId: string,
   changes: Partial<ChatMessageToSend>,

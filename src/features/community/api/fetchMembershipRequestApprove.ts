@@ -1,7 +1,7 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { postIdempotent } from '@/data/api/requests';
-import { missingMembershipRequestHandler } from '@/data/calls/missingMembershipRequestHandler';
+import { membershipRequestNotFoundHandler } from '@/data/calls/membershipRequestNotFoundHandler';
 import type { Membership } from '@/data/records/membership';
 import { FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS } from '@/data/store/actions/membershipRequests';
 
@@ -17,5 +17,5 @@ export const fetchMembershipRequestApprove = createApiThunk({
     postIdempotent(path`/membership_requests/v1.0/${membershipRequestId}/approve`, { seen }),
   success: FETCH_MEMBERSHIP_REQUEST_APPROVE_SUCCESS,
   meta: ({ membershipRequestId }) => ({ membershipRequestId }),
-  onErrorResponse: missingMembershipRequestHandler,
+  onErrorResponse: membershipRequestNotFoundHandler,
 });

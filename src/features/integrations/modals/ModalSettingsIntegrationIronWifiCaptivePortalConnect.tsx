@@ -15,7 +15,7 @@ import {
 import { SectionPortalAccess } from '../portals/SectionPortalAccess';
 import { SelectIronWifiItem } from '../portals/SelectIronWifiItem';
 
-type NewPortalProps = ModalProps<{
+type NewCaptivePortalProps = ModalProps<{
   organizationId: string;
   pageCloseBeforeCallback: (iwCaptivePortal: IwCaptivePortal) => void;
 }>;
@@ -23,7 +23,7 @@ type NewPortalProps = ModalProps<{
 const isOptionSelected = (id: string) => id !== NOT_SELECTED;
 
 /** The dialog to connect a captive portal of the IronWiFi account, with which users sign in to the location's Wi-Fi. */
-function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: NewPortalProps) {
+function ModalSettingsIntegrationIronWifiCaptivePortalConnect({ route }: NewCaptivePortalProps) {
   const { organizationId, pageCloseBeforeCallback } = route.params;
   const intl = useIntl();
   const form = useForm({

@@ -3,8 +3,8 @@ import { path, query } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { FETCH_BILL_DELETE_SUCCESS } from '@/data/store/actions/bills';
 import type { ShownBill } from '../rules/shownBill';
+import { billNotFoundHandler } from './billNotFoundHandler';
 import { createBillThunkWithConflictCheck } from './createBillThunkWithConflictCheck';
-import { missingBillHandler } from './missingBillHandler';
 
 /** Only drafts can be deleted. */
 export const fetchBillDelete = createBillThunkWithConflictCheck(
@@ -12,6 +12,6 @@ export const fetchBillDelete = createBillThunkWithConflictCheck(
     request: ({ billId, seen: { total } }: { billId: string; seen: ShownBill }) =>
       del(path`/bills/v1.1/${billId}` + query({ total })),
     success: ({ billId }) => FETCH_BILL_DELETE_SUCCESS({ meta: { billId } }),
-    onErrorResponse: missingBillHandler,
+    onErrorResponse: billNotFoundHandler,
   }),
 );

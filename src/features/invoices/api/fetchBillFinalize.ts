@@ -3,8 +3,8 @@ import { path } from '@/data/api/path';
 import { postIdempotent } from '@/data/api/requests';
 import { FETCH_BILL_FINALIZE_SUCCESS } from '@/data/store/actions/bills';
 import type { ShownBill } from '../rules/shownBill';
+import { billNotFoundHandler } from './billNotFoundHandler';
 import { createBillThunkWithConflictCheck } from './createBillThunkWithConflictCheck';
-import { missingBillHandler } from './missingBillHandler';
 
 interface IssueBillArgs {
   billId: string;
@@ -19,6 +19,6 @@ export const fetchBillFinalize = createBillThunkWithConflictCheck(
     request: ({ billId, ...issue }: IssueBillArgs) => postIdempotent(path`/bills/v1.0/${billId}/finalize`, issue),
     success: FETCH_BILL_FINALIZE_SUCCESS,
     meta: ({ billId }) => ({ billId }),
-    onErrorResponse: missingBillHandler,
+    onErrorResponse: billNotFoundHandler,
   }),
 );

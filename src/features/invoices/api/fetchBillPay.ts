@@ -3,7 +3,7 @@ import { path } from '@/data/api/path';
 import { postIdempotent } from '@/data/api/requests';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import { FETCH_BILL_PAY_SUCCESS } from '@/data/store/actions/bills';
-import { missingBillHandler } from './missingBillHandler';
+import { billNotFoundHandler } from './billNotFoundHandler';
 import { withBalanceRefetch } from './withBalanceRefetch';
 
 interface BillPayment {
@@ -18,7 +18,7 @@ export const fetchBillPay = withBalanceRefetch(
   createApiThunk({
     request: ({ billId, ...payment }: BillPayment) => postIdempotent(path`/bills/v1.0/${billId}/pay`, payment),
     success: FETCH_BILL_PAY_SUCCESS,
-    onErrorResponse: missingBillHandler,
+    onErrorResponse: billNotFoundHandler,
   }),
   ({ billId }) => billId,
 );

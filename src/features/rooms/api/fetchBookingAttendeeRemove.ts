@@ -2,7 +2,7 @@ import { createVoidApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
 import { FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS } from '@/data/store/actions/roomBookings';
-import { missingRoomBookingHandler } from './missingRoomBookingHandler';
+import { roomBookingNotFoundHandler } from './roomBookingNotFoundHandler';
 
 interface RemoveAttendeeArgs {
   /** Id of the entry in `attendees`, not of the user. */
@@ -13,5 +13,5 @@ interface RemoveAttendeeArgs {
 export const fetchBookingAttendeeRemove = createVoidApiThunk({
   request: ({ attendeeId }: RemoveAttendeeArgs) => del(path`/room_bookings/v1.0/attendees/${attendeeId}`),
   success: (attendance) => FETCH_ROOM_BOOKING_ATTENDEE_REMOVE_SUCCESS({ meta: attendance }),
-  onErrorResponse: missingRoomBookingHandler,
+  onErrorResponse: roomBookingNotFoundHandler,
 });
