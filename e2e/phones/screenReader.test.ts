@@ -118,7 +118,7 @@ test('a screen-reader user continues at the next record after deleting one', asy
   expect(phone.errors()).toEqual([]);
 });
 
-test('a screen-reader user edits a plan, and hears that its name is too long', async ({ start, data }) => {
+test('a screen-reader user edits a plan, and the character limit of its name is announced', async ({ start, data }) => {
   const phone = await start({ email: 'anna@example.com', device: { link: `${PLACE}/settings/plans` } });
   await phone.activate('More, Flex');
   await phone.activate('Edit');

@@ -23,7 +23,7 @@ export function ProgressOverlay({ onDismiss }: { onDismiss: () => void }) {
   }, [loading]);
 
   return (
-    <Overlay onDismiss={onDismiss}>
+    <Overlay isDialog={isVisible} onDismiss={onDismiss}>
       {/* Catches taps, also of VoiceOver, because otherwise an impatient second tap would dismiss the overlay. */}
       <View accessibilityViewIsModal style={styles.screen}>
         {isVisible && (
@@ -39,5 +39,5 @@ export function ProgressOverlay({ onDismiss }: { onDismiss: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  box: { borderRadius: 28, elevation: 3, gap: 8, padding: 24, paddingBottom: 12 },
+  box: { borderRadius: 28, gap: 8, padding: 24, paddingBottom: 12 },
 });

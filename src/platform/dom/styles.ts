@@ -62,7 +62,7 @@ const css = `
 
 /* Blocks the page at once, but becomes visible only after 300 ms. */
 .platform-progress { border-radius: 28px; padding: 24px; animation: platform-appear 150ms 300ms backwards; }
-.platform-progress::backdrop { background: transparent; }
+.platform-progress::backdrop { animation: platform-appear 150ms 300ms backwards; }
 .platform-progress [role=progressbar] {
   width: 36px; height: 36px; box-sizing: border-box; border-radius: 50%;
   border: 4px solid var(--platform-primary); border-right-color: transparent; animation: platform-turn 1s linear infinite;
