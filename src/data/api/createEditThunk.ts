@@ -14,6 +14,11 @@ export interface Edit<Fields> {
   /** Values when the form was opened. A field that is missing here counts as edited if it has a value now. */
   opened?: Partial<Fields>;
   edited: Partial<Fields>;
+  /**
+   * The stored record when the form was opened. If one of its fields was empty, but the form has shown a default for it,
+   * the default is saved along with the edit, unless another user has changed the field since.
+   */
+  record?: object;
   /** Key of the form's draft. */
   draft?: string;
 }
@@ -79,7 +84,7 @@ export const createEditThunk =
     update: ThunkCreator<NoInfer<Ids & Pick<Fetched, Name> & EditRequest<Fetched[Name]>>, Result>,
     ...[rules = {}]: RequiredMergeRules<NoInfer<Fetched[Name]>>
   ): ThunkCreator<Ids & EditArgs<Fetched[Name]>, Result> =>
-  ({ opened, edited, draft, check, ...ids }) =>
+  ({ opened, edited, record, draft, check, ...ids }) =>
   (dispatch) => {
     const subject = `${name} ${JSON.stringify(ids)}`;
     const save = async (before?: Fetched[Name]): Promise<Result> => {
@@ -93,7 +98,8 @@ export const createEditThunk =
         .filter((attempt) => attempt.draft === draft)
         .map(({ fields }) => pickFields(fields, (field) => isEquivalent(fields[field], current[field])));
       const own = sent.map(({ fields }) => fields);
-      const merged = mergeEdit(current, { opened: Object.assign({}, opened, ...arrived), edited }, rules, own);
+      const edit = { opened: Object.assign({}, record, opened, ...arrived), edited, record };
+      const merged = mergeEdit(current, edit, rules, own);
       const changed = { ...current, ...merged.changes };
       if (!before) await check?.(current, changed);
       const unconfirmedRequest = storeUnconfirmedRequest(subject, stringifyTrimmed(edited), { draft });
@@ -147,8 +153,8 @@ interface MergedEdit<Fields> {
 }
 
 function mergeEdit<Fields extends object>(
-  current: Fields,
-  { opened = {}, edited }: Edit<Fields>,
+  latest: Fields,
+  { opened = {}, edited, record = opened }: Edit<Fields>,
   {
     texts = [],
     savedTogether = {},
@@ -159,6 +165,8 @@ function mergeEdit<Fields extends object>(
   }: MergeRules<Fields>,
   own: Partial<Fields>[],
 ): MergedEdit<Fields> {
+  const defaults = getUnsavedDefaults(latest, opened, record);
+  const current = { ...latest, ...defaults };
   check?.(current);
   const names = Object.keys(getChangedFields(edited, opened)) as FieldName<Fields>[];
   const isChanged = (name: FieldName<Fields>) => names.includes(name);
@@ -182,8 +190,15 @@ function mergeEdit<Fields extends object>(
 
   const savedAlong = names.flatMap((name) => savedTogether[name] ?? []);
   const edits = { ...pickFields(edited, (name) => savedAlong.includes(name)), ...createEdits(edited, opened) };
-  return { current, changes: complete(applyEdits(current, edits), current), seen };
+  return { current: latest, changes: complete({ ...defaults, ...applyEdits(current, edits) }, current), seen };
 }
+
+/** Returns the values that the form has shown for empty fields of the record, if these are still the same. */
+const getUnsavedDefaults = <Fields extends object>(latest: Fields, shown: Partial<Fields>, record: Partial<Fields>) =>
+  pickFields(
+    shown,
+    (name) => !record[name] && !isEquivalent(shown[name], record[name]) && isEquivalent(latest[name], record[name]),
+  );
 
 /** Treats 0, false and empty texts like missing values, as forms do. */
 const normalizeEmptyValues = (fields: object) =>

@@ -63,12 +63,13 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </NavigationContext.Provider>
 );
 
-/** Opens the form with `initialValues`. Meanwhile, other users may change the record on the server. */
-function open(initialValues = found) {
+/** Opens the form for a record. Meanwhile, other users may change the record on the server. */
+function open(record: Partial<Guide> = found) {
   const { result, unmount } = renderHook(
     () =>
       useRecordForm({
-        initialValues,
+        record,
+        initialValues: { ...found, ...record },
         validators: {},
         texts: ['description'],
         getFields: (values) => values,
@@ -122,6 +123,21 @@ test('saving keeps fields that another user has changed in the meantime', async 
   await form.save();
   expect(serverGuide).toEqual({ title: 'Big Printer', price: 5, description: 'Paper is out.' });
   expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['the user has only edited another field', { description: 'Paper is out.' }, {}, 5],
+  ['the user has edited it', { price: 7 }, {}, 7],
+  ['another user has set the field in the meantime', { description: 'Paper is out.' }, { price: 9 }, 9],
+])('saves the default shown for an empty field (%s)', async (_, edited, changedMeanwhile, price) => {
+  const { title, description } = found;
+  serverGuide = { title, description };
+  const form = open(serverGuide);
+  expect(form.getValues().price).toBe(5);
+  serverGuide = { ...serverGuide, ...changedMeanwhile };
+  form.edit(edited);
+  await form.save();
+  expect(serverGuide).toEqual({ title, description, ...edited, price });
 });
 
 test('merges a text that another user has also changed, and saves the merged text only on the next submit', async () => {
@@ -305,7 +321,7 @@ test('creates a second record instead of changing the first when the user has di
     renderHook(
       () =>
         useRecordForm({
-          isNew: true,
+          record: undefined,
           initialValues: { description: '' },
           validators: {},
           texts: ['description'],
@@ -342,6 +358,7 @@ test('does not restore unsaved changes to the pictures of a record', async () =>
     renderHook(
       () =>
         useRecordFormWithMedia({
+          record: {},
           initialValues: { title: 'Printer' },
           validators: {},
           media: keys.map((key) => ({ key })),
@@ -371,6 +388,7 @@ test('restores a text without the pictures whose upload had not finished', async
     renderHook(
       () =>
         useRecordFormWithMedia({
+          record: {},
           initialValues: { description: '' },
           validators: {},
           texts: ['description'],

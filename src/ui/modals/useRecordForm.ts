@@ -22,11 +22,9 @@ import { trackEdit } from './EditInFlightGate';
 export type RecordEdit<Fields> = Edit<Fields> & { edited: Fields };
 
 interface RecordFormOptions<Values extends object, Fields extends object, Uploaded, Saved> extends FormOptions<Values> {
+  /** The stored record, or undefined to create one. Defaults that the form shows for its empty fields are saved, too. */
+  record: { [_ in keyof NoInfer<Fields>]?: unknown } | undefined;
   getFields: (values: Values, uploaded: Uploaded) => Fields;
-  /** Whether the form creates a record. */
-  isNew?: boolean;
-  /** Values of the record, for fields that have another initial value in the form. */
-  opened?: Partial<Fields>;
   /**
    * Names of long texts, such as a description. Their unsaved changes are restored when the form opens again, unless
    * the user has closed it with its close button. Other values start as in the record, because nobody would notice a
@@ -65,9 +63,8 @@ interface TextDraft<Values> {
  * before that has finished, the form waits: see `EditInFlightGate`.
  */
 export function useRecordForm<Values extends object, Fields extends object, Saved, Uploaded = undefined>({
+  record,
   getFields,
-  isNew = false,
-  opened,
   texts,
   uploads,
   save,
@@ -78,8 +75,9 @@ export function useRecordForm<Values extends object, Fields extends object, Save
   const close = useCloseScreen();
   const isMounted = useIsMounted();
   const { draft, content, isUnconfirmed, isSent } = useInitialDraft<TextDraft<Values>>();
-  const [record] = useState(opened);
-  const [stored] = useState(uploads?.stored);
+  const [stored] = useState(record);
+  const isNew = !stored;
+  const [storedUploads] = useState(uploads?.stored);
   const [kept, setKept] = useState(() => getUnsavedTexts(content, options.initialValues));
   /** Values when the form was opened, including other users' changes that were merged into the form since. */
   const [initial, setInitial] = useState({ ...options.initialValues, ...kept?.opened });
@@ -103,17 +101,17 @@ export function useRecordForm<Values extends object, Fields extends object, Save
 
   const submit = useSubmit(
     async () => {
-      const found = { ...getFields(initial, stored as Uploaded), ...record };
+      const opened = getFields(initial, storedUploads as Uploaded);
       const session = captureSession();
       const send = async () => {
         const uploaded = (await uploads?.getLatest()) as Uploaded;
         if (session.hasEnded()) throw new SilentError();
         // Finished uploads add the URLs of their pictures to the texts.
         const edited = getFields(form.getValues(), uploaded);
-        return save({ opened: found, edited, draft: draft.key }).catch((error: ApiError) => {
+        return save({ record: stored, opened, edited, draft: draft.key }).catch((error: ApiError) => {
           // If the user has only sent the draft again, the server has everything already.
           const isResent =
-            isSent && isEquivalent(edited, getFields({ ...initial, ...kept?.edited }, stored as Uploaded));
+            isSent && isEquivalent(edited, getFields({ ...initial, ...kept?.edited }, storedUploads as Uploaded));
           // If the record is gone, the form stays open, because its texts exist nowhere else.
           if (error.type === EXCEPTION_CHANGED_MEANWHILE || (error.type === EXCEPTION_CREATED_BEFORE && isResent))
             close();

@@ -28,6 +28,7 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
+    record: userLoggedIn,
     initialValues: {
       profileInBookingsVisibility:
         userLoggedIn.profileInBookingsVisibility || USER_PROFILE_IN_BOOKINGS_VISIBILITY_BRANCH,
@@ -36,7 +37,6 @@ function ModalAccountPrivacy({ route }: ModalProps<{ userLoggedIn: User }>) {
       bookingTitleVisibilityType: userLoggedIn.bookingTitleVisibilityType || VISIBILITY_TYPE_MEMBERS,
     },
     validators: {},
-    opened: userLoggedIn,
     getFields: (values) => values,
     save: (edit) => dispatch(editUser(edit)),
   });

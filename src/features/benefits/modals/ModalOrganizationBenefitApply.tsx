@@ -37,7 +37,7 @@ function ModalOrganizationBenefitApply({ route }: ModalProps<ApplyParameters>) {
     },
   });
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues: { comment: '' },
     validators: {},
     getFields: ({ comment }) => ({ benefitRef: benefit.id, comment }),

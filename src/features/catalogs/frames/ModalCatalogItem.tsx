@@ -61,7 +61,7 @@ export function ModalCatalogItem<Item extends CatalogItem, Own extends Partial<I
   const getCategoryId = (chosen: string) => (categories.find(({ id }) => id === chosen) ?? categories[0])?.id ?? chosen;
 
   const { form, submit, photoArea } = useRecordFormWithPhoto<Own & ItemValues, Partial<Item>, { payload: object }>({
-    isNew: !item,
+    record: item,
     initialValues: { ...ownValues, ...getItemValues(catalog, item, categoryId) },
     validators: { title: isStringFilled } as object,
     texts: ['description', 'templateEmail'],

@@ -30,7 +30,7 @@ function CategoryForm<Item extends CatalogItem>({ catalog, organizationId, categ
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
-    isNew: !category,
+    record: category,
     initialValues: { title: category?.title ?? '' },
     validators: { title: isStringFilled },
     getFields: (values) => ({ organizationRef: category?.organizationRef ?? organizationId, ...values }),

@@ -28,7 +28,7 @@ function ModalMembershipCompanyRequestCreate({ route }: ModalProps<{ companyId: 
 
   const [isSent, setIsSent] = useState(false);
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues: { name: '', surname: '', email: '' },
     validators: { name: isStringFilled, email: isEmailFilledAndValid },
     getFields: (user) => ({ membershipRequest: { companyRef: companyId, organizationRef: organizationId }, user }),

@@ -24,7 +24,7 @@ function ModalOrganizationCommunityCompanyCreate({ route }: Props) {
   useTrackAmplitudePageOpenEvent('Community Company Create Opened');
 
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues: { title: '' },
     validators: { title: isStringFilled },
     getFields: ({ title }) => ({ organizationRef: organizationId, title }),

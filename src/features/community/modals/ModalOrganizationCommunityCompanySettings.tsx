@@ -24,6 +24,7 @@ function ModalOrganizationCommunityCompanySettings({
   useTrackAmplitudePageOpenEvent('Community Company Edit Opened');
 
   const { form, submit } = useRecordForm({
+    record: company,
     initialValues: { title: company.title, ...getPayerValues(company, organization) },
     validators: { title: isStringFilled },
     texts: ['billingAddress'],

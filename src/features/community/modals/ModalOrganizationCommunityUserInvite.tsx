@@ -44,7 +44,7 @@ function ModalOrganizationCommunityUserInvite({ route }: Props) {
     describe: ({ user }) => user?.email,
   });
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues: {
       ...emptyPersonForm,
       isAdministrator: false,

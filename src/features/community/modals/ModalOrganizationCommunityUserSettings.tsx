@@ -27,6 +27,7 @@ function ModalOrganizationCommunityUserSettings({
   useTrackAmplitudePageOpenEvent('Community Member Edit Opened');
 
   const { form, submit } = useRecordForm({
+    record: membershipSelected,
     initialValues: {
       type: membershipSelected.type,
       isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,

@@ -30,7 +30,7 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
 
   const { name = '', surname = '' } = userLoggedIn;
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues: { name, surname, organizationRef: organizations[0]?.id ?? '', comment: '' },
     validators: { name: isStringFilled },
     texts: ['comment'],

@@ -33,7 +33,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
   const dispatch = useAppDispatch();
   const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
-    isNew: !desk,
+    record: desk,
     initialValues: getDeskValues(organization, desk),
     validators: getDeskValidators(organization),
     texts: ['description'],

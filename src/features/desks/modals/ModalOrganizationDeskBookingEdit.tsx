@@ -37,6 +37,7 @@ function ModalOrganizationDeskBookingEdit({ route }: ModalProps<BookingToEdit>) 
   const initial = { date: getDateObjectFromInTimezone({ date: startDate, timezoneId }), memo: memo ?? '' };
   const now = useNow();
   const { form, submit } = useRecordForm({
+    record: deskBooking,
     initialValues: initial,
     validators: {
       // The current date stays valid, even if it could no longer be booked.

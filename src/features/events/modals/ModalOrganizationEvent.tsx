@@ -57,7 +57,7 @@ function ModalOrganizationEvent({ route }: ModalProps<EventParameters>) {
   const confirmFreePrice = useConfirmFreePrice();
   const [initial] = useState(() => getEventValues(organization, event, getServerTime()));
   const { form, submit, photoArea } = useRecordFormWithPhoto({
-    isNew: !event,
+    record: event,
     initialValues: initial,
     validators: getEventValidators(organization),
     texts: ['description', 'confirmationEmailTemplate'],

@@ -1,5 +1,4 @@
 import { fetchActivityUploadTarget } from '@/data/calls/uploadTargets';
-import type { Activity } from '@/data/records/activity';
 import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { type RecordEdit, useRecordFormWithMedia } from '@/ui/modals/useRecordForm';
 import type { NewActivity } from '../api/fetchActivityCreate';
@@ -15,16 +14,11 @@ interface PostFormOptions {
   onLost: () => void;
 }
 
-const getAttachments = ({ og, media = [] }: Activity['attachments'] = {}) => ({
-  og,
-  media: media.map(({ key }) => ({ key })),
-});
-
 /** The form state of a post: its text, its images and videos, and the preview of a link. */
 export function usePostForm({ organizationRef, stored, send, onSent, onLost }: PostFormOptions) {
   const { text = '', attachments } = stored ?? {};
   const { form, submit, uploads } = useRecordFormWithMedia({
-    isNew: !stored,
+    record: stored,
     initialValues: { text },
     validators: {},
     texts: ['text'],
@@ -33,10 +27,10 @@ export function usePostForm({ organizationRef, stored, send, onSent, onLost }: P
     getFields: (values, media): NewActivity => ({
       ...values,
       organizationRef,
-      attachments: getAttachments({ og: preview.og, media }),
+      attachments: { og: attachments?.og, media: media.map(({ key }) => ({ key })) },
     }),
-    opened: { attachments: getAttachments(attachments) },
-    save: send,
+    save: ({ edited, ...edit }) =>
+      send({ ...edit, edited: { ...edited, attachments: { ...edited.attachments, og: preview.og } } }),
     onSaved: onSent,
     onLost,
   });

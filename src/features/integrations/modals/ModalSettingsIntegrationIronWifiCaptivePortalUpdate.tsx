@@ -30,6 +30,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPort
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { form, submit } = useRecordForm({
+    record: iwCaptivePortal,
     initialValues: { planAccess, roomBookingAccess, deskBookingAccess },
     validators: {},
     getFields: (values) => values,

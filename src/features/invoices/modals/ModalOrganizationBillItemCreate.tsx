@@ -30,7 +30,7 @@ function ModalOrganizationBillItemCreate({ route }: ModalProps<{ bill: Bill; org
       (await dispatch(fetchBillItemCreate({ billItem, unconfirmedRequest }))).payload.billItem,
   });
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues: { description: '', amount: '10', quantity: 1, taxRate: String(organization.taxRate ?? 0) },
     validators: { amount: isPriceValid, taxRate: isTaxRateValid, description: isStringFilled },
     getFields: ({ amount, taxRate, ...values }): RequestedBillItem => ({

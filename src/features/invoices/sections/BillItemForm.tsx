@@ -28,6 +28,7 @@ export function BillItemForm({ bill, billItem, isLoading, children }: BillItemFo
   const isTaxed = typeof taxRate === 'number';
 
   const { form, submit } = useRecordForm({
+    record: billItem,
     initialValues: { description, amount: getNumberInputText(billItem.amount), quantity },
     validators: { amount: isPriceValid, description: isStringFilled },
     getFields: (values) => ({ ...values, amount: parseNumberFromString(values.amount) }),

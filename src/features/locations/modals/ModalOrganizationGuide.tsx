@@ -37,7 +37,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuideParameters | { org
   const close = useCloseScreen();
   const { organization } = useOrganizationContext();
   const { form, submit, uploads } = useRecordFormWithMedia({
-    isNew: !guide,
+    record: guide,
     initialValues: {
       title: guide?.title ?? '',
       description: guide?.description ?? '',

@@ -25,6 +25,7 @@ function ModalOrganizationInformationUpdate({ route, onImageOpenTap }: EditInfor
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit, uploads } = useRecordFormWithMedia({
+    record: organization,
     initialValues: getInformationValues(organization),
     validators: informationValidators,
     texts: ['description', 'policyDetails'],

@@ -35,6 +35,7 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     close();
   };
   const { form, submit } = useRecordForm({
+    record: { membershipRequest },
     initialValues: { name, surname, comment: membershipRequest.comment ?? '' },
     validators: { name: isStringFilled },
     texts: ['comment'],

@@ -26,7 +26,7 @@ function ModalOrganizationCreditOption({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
-    isNew: !creditOption,
+    record: creditOption,
     initialValues: {
       amount: getNumberInputText(creditOption?.amount ?? 100),
       price: getNumberInputText(creditOption?.price ?? 100),

@@ -43,6 +43,7 @@ function ModalPaymentMethodEdit({ route }: ModalProps<PaymentMethodParameters>) 
   const dispatch = useAppDispatch();
   const initial: Partial<Record<PaymentMethodUse, PaymentMethodPermission>> = { ...paymentMethod.permissions };
   const { form, submit } = useRecordForm({
+    record: initial,
     initialValues: initial,
     validators: {},
     getFields: (values) => values,

@@ -34,7 +34,7 @@ function ModalOrganizationPlan({ route }: ModalProps<{ organization: Organizatio
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
   const { form, submit } = useRecordForm({
-    isNew: !plan,
+    record: plan,
     initialValues: getPlanValues(plan),
     validators: planValidators,
     texts: ['description'],

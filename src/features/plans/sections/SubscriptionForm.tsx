@@ -68,14 +68,13 @@ export function SubscriptionForm({
   // If the subscriber's last subscription has ended, start with the defaults.
   const [subscription] = useState<Subscription>(isNew ? {} : subscriber);
   const [initialValues] = useState(() => getSubscriptionValues(subscription, getServerTime()));
-  const { planDateEnd, planIntervalDateStart, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;
+  const { planDateEnd, planTitle, planWithAddonsPrice, subscriptionRef } = subscription;
   const timezoneId = subscription.planTimezoneId ?? organization.timezoneId;
 
   const { form, submit } = useRecordForm({
-    isNew,
+    record: isNew ? undefined : subscription,
     initialValues,
     validators: termValidators,
-    opened: { planIntervalDateStart, subscriptionRef },
     getFields: (values) => getSubscriptionToSave(values, { isNew, isOfCompany: isCompany, organization }),
     save: (edit) => (isNew ? assign(edit.edited) : update(edit)),
   });

@@ -36,7 +36,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
   const dispatch = useAppDispatch();
   const confirmFreePrice = useConfirmFreePrice();
   const { form, submit, photoArea } = useRecordFormWithPhoto({
-    isNew: !room,
+    record: room,
     initialValues: getRoomValues(organization, room),
     validators: getRoomValidators(organization),
     texts: ['description'],

@@ -63,6 +63,7 @@ function ModalOrganizationRoomBookingEdit({ route }: ModalProps<BookingToEdit>) 
 
   const initial = getBookingFormValues(booking);
   const { form, submit } = useRecordForm({
+    record: initial,
     initialValues: initial,
     // Only validate fields that the user can edit.
     validators: {

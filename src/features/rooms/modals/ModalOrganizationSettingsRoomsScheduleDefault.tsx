@@ -5,7 +5,7 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleFields, getScheduleValues, getStoredScheduleFields } from '../rules/scheduleForm';
+import { getScheduleFields, getScheduleValues } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /** Form for the opening hours of a location. */
@@ -14,9 +14,9 @@ function ModalOrganizationSettingsRoomsScheduleDefault({ route }: ModalProps<{ o
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
+    record: organization,
     initialValues: getScheduleValues(organization, ''),
     validators: {},
-    opened: getStoredScheduleFields(organization, ''),
     getFields: (values) => getScheduleFields('', values),
     save: (edit) => dispatch(editSettings({ organizationId: organization.id, ...edit })),
   });

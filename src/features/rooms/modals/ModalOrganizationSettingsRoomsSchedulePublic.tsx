@@ -6,7 +6,7 @@ import { SectionGroupSwitch } from '@/ui/inputs/SectionGroupSwitch';
 import { useRecordForm } from '@/ui/modals/useRecordForm';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { getScheduleFields, getScheduleValues, getStoredScheduleFields } from '../rules/scheduleForm';
+import { getScheduleFields, getScheduleValues } from '../rules/scheduleForm';
 import { ModalSchedule } from '../sections/ModalSchedule';
 
 /**
@@ -17,11 +17,10 @@ function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ or
   const { organization } = route.params;
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { roomBookingPublicScheduleEnabled } = organization;
   const { form, submit } = useRecordForm({
+    record: organization,
     initialValues: { ...getScheduleValues(organization, 'Public'), isEnabled: true },
     validators: {},
-    opened: { ...getStoredScheduleFields(organization, 'Public'), roomBookingPublicScheduleEnabled },
     getFields: ({ isEnabled, ...values }): Partial<Organization> => ({
       ...getScheduleFields('Public', values),
       roomBookingPublicScheduleEnabled: isEnabled,

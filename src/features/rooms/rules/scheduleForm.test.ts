@@ -1,7 +1,6 @@
 import { HOUR, MINUTE } from '@/data/dates/durations';
-import { getChangedFields } from '@/data/forms/edits';
 import type { Organization } from '@/data/records/organization';
-import { getDaysOfYear, getScheduleFields, getScheduleValues, getStoredScheduleFields } from './scheduleForm';
+import { getDaysOfYear, getScheduleFields, getScheduleValues } from './scheduleForm';
 
 const members = { roomBookingFromTime: '08:15:00', roomBookingUntilTime: '18:30', roomBookingMondayEnabled: true };
 
@@ -41,18 +40,6 @@ test('saves each weekday in its own field', () => {
     roomBookingPublicFridayEnabled: true,
     roomBookingPublicSaturdayEnabled: false,
   });
-});
-
-test('saves only changed fields, but all fields of a new schedule', () => {
-  const edit = (schedule: '' | 'Public') => {
-    const values = { ...getScheduleValues(members as Organization, schedule), until: 20 * HOUR };
-    return getChangedFields(
-      getScheduleFields(schedule, values),
-      getStoredScheduleFields(members as Organization, schedule),
-    );
-  };
-  expect(edit('')).toEqual({ roomBookingUntilTime: '20:0:00' });
-  expect(edit('Public')).toMatchObject({ roomBookingPublicFromTime: '8:15:00', roomBookingPublicMondayEnabled: true });
 });
 
 test('offers all days of a leap year as closed days', () => {

@@ -47,12 +47,6 @@ export function getScheduleFields(schedule: ScheduleType, values: ScheduleValues
   };
 }
 
-/**
- * Returns the stored fields, to save only those that have changed. Empty for a new schedule, which is saved completely.
- */
-export const getStoredScheduleFields = (organization: Organization, schedule: ScheduleType): Partial<Organization> =>
-  isScheduleUnset(organization, schedule) ? {} : getScheduleFields(schedule, getScheduleValues(organization, schedule));
-
 /** Returns all days on which a location can be closed, including February 29. */
 export const getDaysOfYear = (): string[] =>
   Array.from({ length: 366 }, (_, index) => {

@@ -13,6 +13,7 @@ export function useProfileForm(openedFor: User, onSaved: () => void) {
   const userLoggedIn = useUserLoggedIn(openedFor);
   const { name, surname, about, phoneNumber, photoKey, photoUrl } = userLoggedIn;
   return useRecordFormWithPhoto({
+    record: userLoggedIn,
     initialValues: { name: name ?? '', surname: surname ?? '', about: about ?? '', phoneNumber: phoneNumber ?? '' },
     validators: { name: isStringFilled, phoneNumber: isPhoneNumberEmptyOrValid },
     texts: ['about'],

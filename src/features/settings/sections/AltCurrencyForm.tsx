@@ -46,7 +46,7 @@ export function AltCurrencyForm({
     return { currencyCode: code, isAutoUpdate: Boolean(rate), exchangeRate: String(rate ?? '') };
   };
   const { form, submit } = useRecordForm({
-    isNew: !isStored,
+    record: isStored ? altCurrency : undefined,
     initialValues: isStored
       ? {
           currencyCode: altCurrency.currencyCode,
@@ -55,19 +55,19 @@ export function AltCurrencyForm({
         }
       : getNewValues(altCurrency.currencyCode),
     validators: { exchangeRate: (rate, { isAutoUpdate }) => isAutoUpdate || isCurrencyRateValid(rate) },
-    opened: isStored ? altCurrency : undefined,
-    getFields: ({ currencyCode, exchangeRate, isAutoUpdate }) => ({
-      currencyCode,
-      isAutoUpdate,
-      exchangeRate:
-        (isAutoUpdate ? findRate(currencyCode) : parseNumberFromString(exchangeRate)) ?? altCurrency.exchangeRate,
+    getFields: (values) => ({
+      ...values,
+      exchangeRate: parseNumberFromString(values.exchangeRate) ?? altCurrency.exchangeRate,
     }),
-    save: (edit) =>
-      dispatch(
+    save: ({ edited: { currencyCode, exchangeRate, isAutoUpdate }, ...edit }) => {
+      const currentRate = isAutoUpdate ? findRate(currencyCode) : undefined;
+      const edited = { currencyCode, exchangeRate: currentRate ?? exchangeRate, isAutoUpdate };
+      return dispatch(
         isStored
-          ? editAltCurrency({ organizationId: altCurrency.organizationRef, id: altCurrency.id, ...edit })
-          : fetchAltCurrencyCreate({ altCurrency: { ...altCurrency, ...edit.edited } }),
-      ),
+          ? editAltCurrency({ organizationId: altCurrency.organizationRef, id: altCurrency.id, ...edit, edited })
+          : fetchAltCurrencyCreate({ altCurrency: { ...altCurrency, ...edited } }),
+      );
+    },
   });
   const { currencyCode, isAutoUpdate, exchangeRate } = form.values;
   const listedRate = findRate(currencyCode);

@@ -35,7 +35,7 @@ function ModalOrganizationSupportTicketCreate({ route }: NewTicketProps) {
   const { isAdmin, userRef = '' } = useOrganizationContext();
 
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues: { type: ticketType ?? NOT_SELECTED, description: ticketDescription, userRefRequester: userRef },
     validators: { type: isStringFilled, description: isStringFilled },
     texts: ['description'],

@@ -36,7 +36,7 @@ function ModalOrganizationVisitCreate({ route }: ModalProps<VisitParameters>) {
 
   const [initialValues] = useState(() => ({ ...emptyPersonForm, comment: '', date: getServerTime() }));
   const { form, submit } = useRecordForm({
-    isNew: true,
+    record: undefined,
     initialValues,
     validators: personValidators,
     getFields: ({ comment, date, ...person }) => ({

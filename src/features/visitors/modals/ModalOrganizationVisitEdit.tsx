@@ -25,6 +25,7 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
   const close = useCloseScreen();
 
   const { form, submit } = useRecordForm({
+    record: visit,
     initialValues: { comment: visit.comment ?? '', date: Date.parse(visit.date), checkInDate: visit.checkInDate },
     validators: {},
     getFields: ({ date, ...values }) => ({ ...values, date: new Date(date).toISOString() }),
