@@ -3,6 +3,33 @@ import { expect, test } from './journey';
 
 const at = createLocalDateGetter('Europe/Berlin');
 
+test('an administrator can turn off another notification while the first change is being saved', async ({
+  page,
+  data,
+  signIn,
+}) => {
+  await signIn('anna@example.com');
+  await page.goto('/suite/notifications/settings');
+  await page.route('**/notifications/v1.0/settings', async (route) => {
+    if (route.request().method() === 'PUT') await page.waitForTimeout(5000);
+    await route.continue();
+  });
+  const turnOff = async (name: string) => {
+    await page.getByRole('button', { name: 'Rooms', exact: true }).tap();
+    await page.getByRole('switch', { name }).tap();
+    await page.getByRole('button', { name: 'Save' }).tap();
+  };
+  await turnOff('Location Members');
+  await page.goBack();
+  await turnOff('Nonmembers');
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  expect(data.notificationSettings.get('user-anna')?.roomBooking).toMatchObject({
+    createdByAdmin: true,
+    createdByMember: false,
+    createdByPublic: false,
+  });
+});
+
 test('an administrator is notified of a booking, and no longer after they have turned that off', async ({
   page,
   data,

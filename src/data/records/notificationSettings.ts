@@ -1,5 +1,5 @@
 type Switches<Event extends string> = { [_ in Event]?: boolean };
-type CreatedByField = 'createdByAdmin' | 'createdByMember' | 'createdByNetworkMember' | 'createdByPublic';
+export type CreatedByField = 'createdByAdmin' | 'createdByMember' | 'createdByNetworkMember' | 'createdByPublic';
 
 /** Which notifications the signed-in administrator receives, by the role of the user who causes them. */
 export interface NotificationSettings {

@@ -1,16 +1,14 @@
 import { useRoute } from '@react-navigation/native';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import { useForm } from '@/data/hooks/useForm';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNotificationSettings } from '@/data/selectors/notifications';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ListItemSwitch } from '@/ui/inputs/ListItemSwitch';
 import { ModalForm } from '@/ui/modals/ModalForm';
-import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
+import { useRecordForm } from '@/ui/modals/useRecordForm';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
-import { fetchNotificationsSettingsUpdate } from '../api/fetchNotificationsSettingsUpdate';
+import { editNotificationSettings } from '../api/editNotificationSettings';
 import { getSettingArea } from '../rules/settingAreas';
 
 /**
@@ -22,10 +20,13 @@ function ModalAccountNotifications() {
   useTrackAmplitudePageOpenEvent(eventName);
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const settings = useSelectorNotificationSettings();
-  const form = useForm<Record<string, boolean | undefined>>({ initialValues: { ...settings?.[area] }, validators: {} });
-  const submit = useSubmit(() => dispatch(fetchNotificationsSettingsUpdate({ [area]: form.values })), {
-    onSuccess: useCloseScreen(),
+  const stored: Record<string, boolean | undefined> = { ...useSelectorNotificationSettings()?.[area] };
+  const { form, submit } = useRecordForm({
+    record: stored,
+    initialValues: stored,
+    validators: {},
+    getFields: (values) => values,
+    save: (edit) => dispatch(editNotificationSettings({ area, ...edit })),
   });
 
   return (

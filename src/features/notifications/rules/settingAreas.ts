@@ -1,25 +1,27 @@
 import { defineMessage, type MessageDescriptor } from 'react-intl';
-import type { NotificationSettings } from '@/data/records/notificationSettings';
+import type { CreatedByField, NotificationSettings } from '@/data/records/notificationSettings';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 
-interface SettingSection {
+interface SettingSection<Switch extends PropertyKey> {
   header?: MessageDescriptor;
   /** Labels of the switches, by the name of their setting. */
-  switches: Record<string, MessageDescriptor>;
+  switches: { [_ in Switch]?: MessageDescriptor };
 }
 
-interface SettingArea {
-  area: keyof NotificationSettings;
+interface SettingAreaOf<Area extends keyof NotificationSettings> {
+  area: Area;
   title: MessageDescriptor;
   iconName: MaterialIconName;
   eventName: string;
-  sections: SettingSection[];
+  sections: SettingSection<keyof NotificationSettings[Area]>[];
 }
+
+type SettingArea = { [Area in keyof NotificationSettings]: SettingAreaOf<Area> }[keyof NotificationSettings];
 
 const administratorsLabel = defineMessage({ defaultMessage: 'Administrators' });
 const membersLabel = defineMessage({ defaultMessage: 'Location Members' });
 
-const createCreatedBySection = (header: MessageDescriptor): SettingSection => ({
+const createCreatedBySection = (header: MessageDescriptor): SettingSection<CreatedByField> => ({
   header,
   switches: {
     createdByAdmin: administratorsLabel,
