@@ -47,6 +47,8 @@ export default defineConfig<{ platform: Platform; isPlain: boolean; isSlow: bool
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: {
+    // By default, a tap on a missing button would wait until the test times out.
+    actionTimeout: 80_000,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,

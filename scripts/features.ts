@@ -2,13 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
 /** Allowed pairs: each renders a component of the other. */
-const allowedImportCycles = [
-  'community events',
-  'community payments',
-  'desks locations',
-  'invoices payments',
-  'locations rooms',
-];
+const allowedImportCycles = ['community events', 'community payments', 'invoices payments'];
 
 const dependencies = new Set(
   readdirSync('src/features', { encoding: 'utf8', recursive: true })

@@ -4,16 +4,26 @@
  * whether the record is up to date.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { API, type Symbol as Member, SignatureKind, SymbolFlags, type Type, TypeFlags } from 'typescript/sync';
+import {
+  API,
+  type Symbol as Member,
+  SignatureKind,
+  SymbolFlags,
+  type Type,
+  TypeFlags,
+  TypeFormatFlags,
+} from 'typescript/sync';
 import { changedSlices, STORED_VERSION } from '../src/data/store/migrations';
 import { slices } from '../src/data/store/rootReducer';
 
 const storedShapeFile = 'src/data/store/storedState.json';
 const rootReducerFile = 'src/data/store/rootReducer.ts';
 
+/** A type as text. A union is the list of its members. */
+type FieldType = string | string[];
 /** Required fields with their types, possibly nested. */
 interface RequiredFields {
-  [name: string]: RequiredFields | string;
+  [name: string]: RequiredFields | FieldType;
 }
 interface StoredStateShape {
   /** For each stored field of a slice: the required fields of its records, or its type if it holds texts or numbers. */
@@ -26,6 +36,10 @@ function readStoredStateShape(): StoredStateShape {
   const api = new API();
   const { checker } = api.createSnapshot({ openFiles: [rootReducerFile] }).getDefaultProjectForFile(rootReducerFile)!;
 
+  const describeType = (type: Type): FieldType =>
+    type.isUnionType()
+      ? type.getTypes().flatMap(describeType).sort()
+      : checker.typeToString(type, undefined, TypeFormatFlags.NoTruncation);
   const readMembers = <Value>(
     type: Type,
     read: (type: Type, name: string) => Value,
@@ -41,12 +55,8 @@ function readStoredStateShape(): StoredStateShape {
   const readRecord = (field: Type) => {
     const record = checker.isArrayType(field) ? checker.getTypeArguments(field as never)[0]! : field;
     // Don't list the properties of strings and numbers.
-    if (record.flags & TypeFlags.Primitive) return checker.typeToString(field);
-    return readMembers(
-      record,
-      (member) => checker.typeToString(member),
-      ({ flags }) => !(flags & SymbolFlags.Optional),
-    );
+    if (record.flags & TypeFlags.Primitive) return describeType(field);
+    return readMembers(record, describeType, ({ flags }) => !(flags & SymbolFlags.Optional));
   };
   const isStored = (slice: string, field: string) =>
     field in slices[slice as keyof typeof slices].getStoredState({ [field]: [] } as never);
@@ -59,9 +69,9 @@ function readStoredStateShape(): StoredStateShape {
     readMembers(slice, readRecord, (field) => isStored(sliceName, field.name)),
   );
 
-  const readRequest = (type: Type): RequiredFields | string =>
+  const readRequest = (type: Type): RequiredFields | FieldType =>
     type.flags & TypeFlags.Primitive || type.flags & TypeFlags.Union || checker.isArrayType(type)
-      ? checker.typeToString(type)
+      ? describeType(type)
       : readMembers(type, readRequest, ({ flags }) => !(flags & SymbolFlags.Optional));
   const requests = readdirSync('src/features', { encoding: 'utf8', recursive: true })
     .filter((file) => /\/api\/\w+\.ts$/.test(file))
@@ -78,24 +88,31 @@ function readStoredStateShape(): StoredStateShape {
   return { slices: stateShape, requests: Object.fromEntries(requests) };
 }
 
-/** Returns one line per required field, such as "roomsReducers.rooms.title: string". */
-function listRequiredFields({ slices: all, requests }: StoredStateShape): string[] {
-  const name = (members: RequiredFields, path: string): string[] =>
+/** Returns the types of all required fields by path, such as `roomsReducers.rooms.title`. */
+function listFieldTypes({ slices: all, requests }: StoredStateShape): Record<string, string[]> {
+  const listTypes = (members: RequiredFields, path: string): [string, string[]][] =>
     Object.entries(members).flatMap(([member, type]) =>
-      typeof type === 'string' ? `${path}${member}: ${type}` : name(type, `${path}${member}.`),
+      typeof type === 'string' || Array.isArray(type)
+        ? [[`${path}${member}`, [type].flat()]]
+        : listTypes(type, `${path}${member}.`),
     );
-  return name({ ...all, unconfirmedRequestsReducers: { ...all.unconfirmedRequestsReducers, ...requests } }, '');
+  const unconfirmedRequestsReducers = { ...all.unconfirmedRequestsReducers, ...requests };
+  return Object.fromEntries(listTypes({ ...all, unconfirmedRequestsReducers }, ''));
 }
 
 /**
- * Returns the fields that installed apps may have stored differently. Fields of new lists are fine, since those start
- * empty.
+ * Returns what installed apps may have stored but the types no longer allow, one line per field and type. New lists
+ * are fine, since they start empty, and so are new members of a union.
  */
-function findIncompatibleFields(now: StoredStateShape, before: StoredStateShape): string[] {
-  const getList = (line: string) => /^\w+\.\w+/.exec(line)?.[0];
-  const linesBefore = listRequiredFields(before);
-  const listsBefore = linesBefore.map(getList);
-  return listRequiredFields(now).filter((line) => !linesBefore.includes(line) && listsBefore.includes(getList(line)));
+function findOutdatedTypes(now: StoredStateShape, before: StoredStateShape): string[] {
+  const getList = (path: string) => /^\w+\.\w+/.exec(path)?.[0];
+  const typesBefore = listFieldTypes(before);
+  const listsBefore = Object.keys(typesBefore).map(getList);
+  return Object.entries(listFieldTypes(now))
+    .filter(([path]) => listsBefore.includes(getList(path)))
+    .flatMap(([path, types]) =>
+      (typesBefore[path] ?? ['undefined']).filter((type) => !types.includes(type)).map((type) => `${path}: ${type}`),
+    );
 }
 
 /** Parses the recorded state. Returns an empty one if the file contains merge conflicts. */
@@ -114,18 +131,17 @@ const text = `${JSON.stringify({ version: STORED_VERSION, ...shape }, null, 2)}\
 
 const version = Math.max(STORED_VERSION, recorded.version + 1);
 const slicesToReset = changedSlices[version] ?? [];
-const incompatibleFields = findIncompatibleFields(shape, recorded).filter(
-  (line) => !slicesToReset.includes(line.split('.')[0]!),
-);
-if (incompatibleFields.length > 0) {
-  const names = new Set([...slicesToReset, ...incompatibleFields.map((line) => line.split('.')[0])]);
+const outdatedTypes = findOutdatedTypes(shape, recorded).filter((line) => !slicesToReset.includes(line.split('.')[0]!));
+if (outdatedTypes.length > 0) {
+  const names = new Set([...slicesToReset, ...outdatedTypes.map((line) => line.split('.')[0])]);
   console.log(`
-The app now requires fields that installed apps may not have stored, or with another type:
+Installed apps may have stored these values, which the types no longer allow:
 
-  ${incompatibleFields.join('\n  ')}
+  ${outdatedTypes.join('\n  ')}
 
-Make them optional. If that is impossible, and a version without them was released, reset the stored slices: in
-src/data/store/migrations.ts, set STORED_VERSION to ${version}, and add to changedSlices:
+Make new fields optional, and keep the types of old ones. If that is impossible, and a version that stores these values
+was released, reset the stored slices: in src/data/store/migrations.ts, set STORED_VERSION to ${version}, and add to
+changedSlices:
 
   ${version}: [${[...names].map((name) => `'${name}'`).join(', ')}],
 

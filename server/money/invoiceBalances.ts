@@ -21,7 +21,7 @@ export function getInvoiceBalances(data: Data, payer: PayerRef) {
     const ofCurrency = open.filter((bill) => bill.currencyCode === currencyCode);
     const owe = (owed: Bill[]) => -roundSum(owed.reduce((sum, bill) => sum + bill.amountWithUpcomingItems, 0));
     return {
-      // Exclude refunds, which are paid out automatically.
+      // Exclude refunds, because they don't reduce what the payer has to pay.
       billBalanceToPay: owe(ofCurrency.filter(({ amount, finalizeDate }) => finalizeDate && amount > 0)),
       billBalanceTotal: owe(ofCurrency),
     };

@@ -137,7 +137,7 @@ export function updateUpcomingItems(data: Data, payer: PayerRef, upcomingItems: 
   removeWhere(data.bills, (bill) => isOpen(bill) && isEmpty(data, bill));
 }
 
-/** Whether an invoice is a draft to which subscription charges are added automatically. */
+/** Whether an invoice is a draft to which charges are added automatically. */
 export const isCollectingCharges = ({ finalizeDate, isActive, isPrepaid }: Bill) =>
   !finalizeDate && Boolean(isActive || isPrepaid);
 

@@ -71,7 +71,7 @@ export function listPayersOfUser(
     }));
 }
 
-/** Returns the payers of the given membership, or else those of the location. */
+/** Returns the payers of a membership. Without a `membershipId`, returns those of the location. */
 export function findPayersOfUser(data: Data, organizationRef: string, userRef: string, membershipId: unknown) {
   return listPayersOfUser(data, organizationRef, userRef).find(({ membership }) =>
     membershipId ? String(membership.id) === parseId(membershipId) : membership.organizationRef === organizationRef,
@@ -89,13 +89,13 @@ export const isCompanyPaying = (paymentType: string) => Boolean(findPaymentType(
 /** A payment with credits or day passes. */
 interface BalancePayment {
   organizationRef: string;
-  /** The buyer. */
+  /** The user for whom something was bought. */
   userRef: string;
   paymentType: string;
   transaction?: Transaction;
 }
 
-/** Returns the owner of the balance that paid, even if the buyer has left the company or location since. */
+/** Returns the owner of the balance that paid, even if the user has left the company or location since. */
 export function findBalanceOwner(
   data: Data,
   { organizationRef, userRef, paymentType, transaction = {} }: BalancePayment,

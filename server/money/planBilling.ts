@@ -30,7 +30,7 @@ import { getTotalPrice } from './quotes';
  */
 
 /**
- * Adds the price of a period that starts to the invoice. The invoice for a first period is issued immediately. Returns
+ * Adds the price of a period that starts to the invoice. The invoice for a first period is closed as soon as that has started. Returns
  * the billed share of a full period.
  */
 export function addPeriodToInvoice(data: Data, subscriber: Subscriber, period: BillingPeriod): number {

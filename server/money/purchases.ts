@@ -71,11 +71,11 @@ interface Purchase<Item extends PurchasedItem> extends Offer {
   title: string;
   /** Stores the purchased record, with its payment. */
   create: (payment: Payment) => Item;
-  /** Removes the purchased record if it wasn't paid in time. */
+  /** Removes the purchased record if its payment fails or expires. */
   remove: (item: Item) => void;
   /**
-   * Called once the purchase is paid, or if it is free, for example to notify administrators. `card` is set if it was
-   * saved.
+   * Called when the purchase is complete, for example to notify administrators: after a payment at a gateway, otherwise
+   * at once. `card` is the saved payment method that was charged.
    */
   onBought?: (item: Item, card: StoredPaymentMethod | undefined) => void;
 }

@@ -175,7 +175,7 @@ export function refundPurchase(context: RequestContext, purchase: Cancellation):
     return {};
   }
   if (isTooLate) return {};
-  // Refund the owner of the balance, even if the buyer has left the company or location.
+  // Refund the owner of the balance, even if the user has left the company or location.
   const payer = findBalanceOwner(data, { organizationRef, userRef, paymentType, transaction });
   const giveBack: Record<PaymentKind, () => Refund> = {
     free: () => ({}),

@@ -4,6 +4,7 @@ import * as benefits from '@/features/benefits/routes';
 import * as chats from '@/features/chats/routes';
 import * as community from '@/features/community/routes';
 import * as desks from '@/features/desks/routes';
+import * as doors from '@/features/doors/routes';
 import * as events from '@/features/events/routes';
 import * as feed from '@/features/feed/routes';
 import * as integrations from '@/features/integrations/routes';
@@ -32,6 +33,7 @@ export const pages: { [Pattern in PagePattern]: ScreenDefinition<PageProps<Patte
   ...chats.pages,
   ...community.pages,
   ...desks.pages,
+  ...doors.pages,
   ...events.pages,
   ...feed.pages,
   ...integrations.pages,

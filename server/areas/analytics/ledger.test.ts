@@ -363,7 +363,7 @@ test.each<[what: string, sell: Sell, then: Then, ...said: Said]>([
     'EUR 10',
   ],
   [
-    'an order of two products',
+    'an order of two pieces',
     order('PAYPAL'),
     kept,
     '2026-12-01',

@@ -59,26 +59,30 @@ test.each<[path: string, query: Record<string, string>, count: number]>([
   ['/services/v1.0', whole, data.orders.length],
   ['/visits/v1.0', { fromDate: '2000-01-01', toDate: '2100-01-01', type: 'visits' }, data.visits.filter(isHere).length],
   ['/support/v1.0', whole, data.tickets.filter(isHere).length],
-])('the report of %s with the query %j contains the matching records', async (path, query, count) => {
+])('the report of %s with the query %j has a row for each matching record', async (path, query, count) => {
   const { status, lines } = await download(path, query);
   expect(status).toBe(200);
   // Texts can contain line breaks.
   expect(lines.filter((line: string) => line.startsWith('"')).length).toBe(count);
 });
 
-test("excludes the end of a time range, and reads dates in the location's time zone", async () => {
-  const [order] = data.orders;
-  const next = new Date(Date.parse(order?.createDate ?? '') + 1).toISOString();
-  const from = order?.createDate ?? '';
-  expect((await download('/services/v1.0', { startDate: from, endDate: next })).lines).toHaveLength(1);
-  expect((await download('/services/v1.0', { startDate: next, endDate: next })).lines).toHaveLength(0);
+test('excludes records from the end of the time range', async () => {
+  const [startDate, endDate] = ['2026-06-16T10:00:00.000Z', '2026-06-16T11:00:00.000Z'] as const;
+  data.orders = [startDate, endDate].map((createDate) => ({ ...data.orders[0]!, createDate }));
+  expect((await download('/services/v1.0', { startDate, endDate })).lines).toHaveLength(1);
+});
 
-  const [booking] = data.deskBookings;
-  const getDay = (date = '') => new Date(date).toLocaleDateString('sv', { timeZone: 'Europe/Berlin' });
-  const day = getDay(booking?.createDate);
-  const ofDay = data.deskBookings.filter(({ createDate }) => getDay(createDate) === day);
-  expect((await download('/desks/v1.1', { startDate: day, endDate: day })).lines).toHaveLength(ofDay.length);
-  expect((await download('/desks/v1.1', { startDate: 'soon', endDate: day })).status).toBe(400);
+test("includes the records of whole days in the location's time zone", async () => {
+  const countOfDay = async (day: string) =>
+    (await download('/desks/v1.1', { startDate: day, endDate: day })).lines.length;
+  // Already June 17 in Hamburg.
+  data.deskBookings = [{ ...data.deskBookings[0]!, createDate: '2026-06-16T22:30:00.000Z' }];
+  expect([await countOfDay('2026-06-16'), await countOfDay('2026-06-17')]).toEqual([0, 1]);
+});
+
+test('rejects invalid dates', async () => {
+  expect((await download('/desks/v1.1', { startDate: 'soon', endDate: '2026-06-16' })).status).toBe(400);
+  expect((await download('/services/v1.0', { startDate: 'soon', endDate: '2026-06-16' })).status).toBe(400);
 });
 
 test('omits credits without an approved payment', async () => {

@@ -11,7 +11,7 @@ const getAmount = ({ money }: WithMoney, currency: string) => (money?.currencyCo
 export const sumMoney = (entries: WithMoney[], currency: string) =>
   roundSum(entries.reduce((sum, entry) => sum + getAmount(entry, currency), 0));
 
-/** Counts the records of each kind by day. */
+/** Sums up a value for each kind of record by day. By default, counts the records. */
 export const createSeriesByKind = <Name extends string, R>(
   byDay: RecordsByDay<R>,
   kinds: KindChecks<Name, R>,

@@ -56,7 +56,7 @@ test('returns statistics only to administrators of the location', async () => {
   }
 });
 
-test('returns a value for every day of this month and the eleven months before', async () => {
+test('returns a value for every day until today, from the first of the month eleven months ago', async () => {
   const { applications } = (await ask('benefits', 'detailed')).body;
   const [year, month] = today.split('-').map(Number) as [number, number];
   expect(applications[0].date).toBe(new Date(Date.UTC(year, month - 12, 1)).toISOString().slice(0, 10));
@@ -128,7 +128,7 @@ test('groups desk bookings by desk type', async () => {
   }
 });
 
-test('counts posts, likes, comments, benefit applications, support tickets and visits by day', async () => {
+test('counts posts, likes, comments, benefit applications, support tickets and visits', async () => {
   const activities = data.activities.filter(isHere);
   const reactions = data.activityReactions.filter(({ activityRef }) => activities.some(({ id }) => id === activityRef));
   const likes = reactions.filter(({ type, parentReactionRef }) => type === 'like' && !parentReactionRef);

@@ -324,7 +324,7 @@ const revenueSourceByGoods: Record<Goods, RevenueSource> = {
   Event: 'events',
   Service: 'shop',
   Credits: 'credits',
-  // Buying a plan pays its first invoice.
+  // The buyer of a plan pays for its first period, which would otherwise be on an invoice.
   Plan: 'invoices',
   Invoice: 'invoices',
 };

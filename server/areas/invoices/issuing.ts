@@ -30,7 +30,7 @@ import { payByCard } from './payments';
  */
 export function closeEndedDrafts(data: Data) {
   renewSubscriptions(data);
-  // `endDate` is the last minute of the period.
+  // The billing period of a plan includes the minute of `endDate`. Other drafts are closed a minute later, too.
   const ended = data.bills.filter(
     (bill) => isCollectingCharges(bill) && bill.endDate && Date.parse(bill.endDate) + MINUTE <= Date.now(),
   );

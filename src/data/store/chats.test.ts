@@ -86,15 +86,19 @@ test('recognizes sent messages whose response got lost', () => {
   );
 });
 
-test('removes conversations that have no messages on the server', () => {
+test('removes the stored messages of a chat that has none on the server', () => {
   const { store, getIds } = createStoreOf(
     [chat('ann'), chat('bob')],
     [message('1', 'ann', 'me'), message('2', 'me', 'bob'), message('3', 'me', 'ann')],
   );
   store.dispatch(CHATS_RECEIVED({ chats: [chat('ann'), chat('bob')], messages: [message('3', 'me', 'ann')] }));
   expect(getIds()).toEqual(['1', '3']);
+});
+
+test('does not add an unknown chat when it is marked as seen', () => {
+  const { store } = createStoreOf([chat('ann')]);
   store.dispatch(CHAT_SEEN({ chat: chat('cy') }));
-  expect(store.getState().chatsReducers.chats).toHaveLength(2);
+  expect(store.getState().chatsReducers.chats).toEqual([chat('ann')]);
 });
 
 test('removes a message that was deleted while the app was closed', () => {

@@ -6,7 +6,6 @@ import PageOrganizationsMain from './pages/PageOrganizationsMain';
 export const pages = {
   // Not lazy-loaded, because the app starts with this page.
   '/suite/organizations': { component: PageOrganizationsMain, options: {} },
-  '/suite/organizations/:organizationId/access': createScreen(() => import('./pages/PageOrganizationAccessKisi'), {}),
   '/suite/organizations/:organizationId/information/guide/:guideId': createScreen(
     () => import('./pages/PageOrganizationInformationGuideMain'),
     {},

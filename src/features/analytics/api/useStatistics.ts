@@ -1,9 +1,9 @@
 import { get } from '@/data/api/requests';
-import { useFetch } from '@/data/api/useFetch';
 import { getDateQuerystring } from '@/data/dates/dates';
 import { getDateObjectFromInTimezone } from '@/data/dates/timeZones';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClock } from '@/data/hooks/useClock';
+import { useFetch } from '@/data/hooks/useFetch';
 import {
   type DetailedStatistics,
   type OverviewStatistics,

@@ -5,8 +5,8 @@ import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, DESK_TYPES_ARRAY, type Desk } fro
 import type { Organization } from '@/data/records/organization';
 import { getDeskTypeDescription, getDeskTypeLabel } from '@/data/records/resources';
 import { useAppDispatch } from '@/data/store/hooks';
-import { SectionDoorAccess } from '@/features/locations/doors/SectionDoorAccess';
-import { useDoorGroups } from '@/features/locations/doors/useDoorGroups';
+import { SectionDoorAccess } from '@/features/doors/sections/SectionDoorAccess';
+import { useDoorGroups } from '@/features/doors/sections/useDoorGroups';
 import { isFree } from '@/features/payments/rules/priceFields';
 import { SectionPrices } from '@/features/payments/sections/SectionPrices';
 import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';

@@ -74,7 +74,7 @@ interface BillConfirmationOptions {
 
 const needsConfirmation = (action: BillAction): action is keyof typeof confirmationTexts => action in confirmationTexts;
 
-/** Returns the confirmation for an irreversible action, or undefined for other actions. */
+/** Returns the confirmation of an action. Undefined if it needs none. */
 export function getBillConfirmation({
   action,
   bill,

@@ -204,7 +204,7 @@ test.each<[string, string | undefined, Partial<Parameters<typeof getBillConfirma
   ['a plan of an unknown payer', undefined, { lines: [planInMarch], payer: undefined }],
   ['free items', undefined, { lines: [{}], payer: march }, 0],
 ])(
-  'explains whether another invoice will charge %s if this one is deleted or voided',
+  'if an invoice for %s is deleted or voided, the note on charging them again is: %s',
   (_, text, charges, total = 10) => {
     const now = Date.parse('2026-03-02T10:00Z');
     const ask = (action: 'delete' | 'issue' | 'void') => {

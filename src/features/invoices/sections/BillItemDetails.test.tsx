@@ -58,7 +58,7 @@ test.each([
   [{ type: 'BILL_ITEM_TYPE_SERVICE_APPLICATION', order: { quantity: 1 } }, 'Product Details'],
   [{ type: 'BILL_ITEM_TYPE_PLAN', plan: {} }, 'Plan Details'],
   [{ type: 'BILL_ITEM_TYPE_PLAN' }, 'Plan'],
-])('shows the available details of %j', (fields, text) => {
+])('the details of a line with %j contain "%s"', (fields, text) => {
   renderDetails(fields);
   expect(screen.getByText(text)).toBeTruthy();
 });

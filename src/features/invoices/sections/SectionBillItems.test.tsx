@@ -10,17 +10,8 @@ jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) })
 const tea = { id: 'i1', type: 'BILL_ITEM_TYPE_SERVICE_APPLICATION', currencyCode: 'EUR', order: { quantity: 3 } };
 const taxed = { ...tea, grossAmount: -10.71, taxAmount: -1.71, taxRate: 19 };
 
-test.each<[what: string, finalizeDate: string | undefined, line: object, ...texts: string[]]>([
-  [
-    'an issued invoice',
-    '2027-01-01',
-    { ...taxed, unitAmount: -3, correctedBillTitle: 'INV-7' },
-    '3 × -€3.00 ∙ Correction to INV-7',
-    'Net -€9.00 ∙ Tax -€1.71 ∙ Gross -€10.71',
-  ],
-  ['a draft', undefined, taxed],
-  ['an issued invoice without these details', '2027-01-01', { ...tea, grossAmount: 10 }],
-])('shows the unit prices, corrections and taxes of %s, if they are known', (_, finalizeDate, line, ...texts) => {
+/** Renders an invoice with one line. Returns the texts with its details. */
+function renderDetails(finalizeDate: string | undefined, line: object) {
   render(
     <IntlProvider locale="en">
       <OrganizationContext value={{ organization: {} } as OrganizationContextValue}>
@@ -31,5 +22,21 @@ test.each<[what: string, finalizeDate: string | undefined, line: object, ...text
       </OrganizationContext>
     </IntlProvider>,
   );
-  expect(screen.queryAllByText(/ [×∙] /).map(({ props }) => props.children)).toEqual(texts);
+  return screen.queryAllByText(/ [×∙] /).map(({ props }) => props.children);
+}
+
+test('shows the unit price, the corrected invoice and the taxes of a line on an issued invoice', () => {
+  const line = { ...taxed, unitAmount: -3, correctedBillTitle: 'INV-7' };
+  expect(renderDetails('2027-01-01', line)).toEqual([
+    '3 × -€3.00 ∙ Correction to INV-7',
+    'Net -€9.00 ∙ Tax -€1.71 ∙ Gross -€10.71',
+  ]);
+});
+
+test('hides the taxes of a draft', () => {
+  expect(renderDetails(undefined, taxed)).toEqual([]);
+});
+
+test('hides the unit price and the taxes of a line if they are unknown', () => {
+  expect(renderDetails('2027-01-01', { ...tea, grossAmount: 10 })).toEqual([]);
 });

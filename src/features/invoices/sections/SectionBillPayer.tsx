@@ -8,7 +8,7 @@ import { getPageLink } from '@/ui/navigation/getPageLink';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 
-/** The payer of an invoice, for administrators. Links to the company or member unless it was deleted. */
+/** The payer of an invoice, for administrators. Links to the company or member once it is loaded. */
 export function SectionBillPayer({ bill }: { bill: Bill }) {
   const intl = useIntl();
   const { companyRef, organizationRef: organizationId, payerName } = bill;

@@ -24,7 +24,7 @@ import { getIssuedBillOutcome } from '../rules/getIssuedBillOutcome';
 import { getShownBill } from '../rules/shownBill';
 
 export interface BillActions {
-  /** Runs an action, after a confirmation if it is irreversible. Does nothing while another action is running. */
+  /** Runs an action, after a confirmation if it needs one. Does nothing while another action is running. */
   act: (action: BillAction, paymentMethod?: PaymentMethodOption) => void;
   /** The action that is running. */
   running?: BillAction;

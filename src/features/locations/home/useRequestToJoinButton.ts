@@ -4,7 +4,10 @@ import { useSelectorUser } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
-/** Returns a button for requesting to join a location. Undefined for members, and if there is no location to join. */
+/**
+ * Returns a button for requesting to join a location. Undefined for guests, for users with a membership or a pending
+ * request, and if there is no location to join.
+ */
 export function useRequestToJoinButton() {
   const intl = useIntl();
   const navigation = useNavigation();

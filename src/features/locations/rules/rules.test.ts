@@ -1,20 +1,8 @@
-import type { KisiGroup } from '@/data/records/kisiGroup';
 import type { Organization } from '@/data/records/organization';
 import type { WidgetItem } from '@/data/records/widgetItem';
-import { getSortedKisiGroups } from './doorAccessGroups';
 import { getSupportedWidgetItems } from './getSupportedWidgetItems';
 import { getOpeningStatus } from './openingStatus';
 import { parseMarkdownGrouped } from './parseMarkdownGrouped';
-
-test('sorts access groups by name, and those with equal names by id, the newest first', () => {
-  const groups = [
-    { id: 7, name: 'Staff' },
-    { id: 9, name: 'members' },
-    { id: 12, name: ' Members ' },
-    { id: 1 } as KisiGroup,
-  ];
-  expect(getSortedKisiGroups(groups).map(({ id }) => id)).toEqual([1, 12, 9, 7]);
-});
 
 test('omits unknown and duplicate widgets', () => {
   const items = [

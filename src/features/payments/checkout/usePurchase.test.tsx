@@ -176,7 +176,7 @@ test.each([
   ['successful', 'success', 'APPROVED', 1, 0],
   ['rejected by the gateway', 'failure', 'PENDING', 0, 1],
   ['reported as successful, but failed', 'success', 'FAILED', 0, 1],
-  ['processing', 'pending', 'PROCESSING', 0, 0],
+  ['none while the bank is processing it', 'pending', 'PROCESSING', 0, 0],
 ] as const)(
   'shows the result of a payment that the user completes later: %s',
   async (_, reported, status, toasts, alerts) => {
@@ -574,8 +574,11 @@ test.each([
   },
 );
 
-test('neither sends a purchase nor searches for it if the item or price check fails', async () => {
-  check.mockRejectedValue(offline);
+test.each([
+  ['item', { check }],
+  ['price', quote],
+])('neither sends a purchase nor searches for it if the %s check fails', async (_, checked) => {
+  jest.spyOn(checked, 'check').mockRejectedValue(offline);
   await pay(credits);
   expect([create, find].map(({ mock }) => mock.calls)).toEqual([[], []]);
   expect(showAlert).toHaveBeenCalledTimes(1);

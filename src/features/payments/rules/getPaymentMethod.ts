@@ -35,7 +35,7 @@ const companyPaymentTypeLabels: { [Type in PaymentType]?: MessageDescriptor } = 
 const hasPaymentTypeLabel = (paymentType: string): paymentType is PaymentType =>
   Object.hasOwn(paymentTypeLabels, paymentType);
 
-/** Returns the label of the payment method. For credits, it contains the location that they belong to. */
+/** Returns the label of the payment method. For credits of another location, it contains that location. */
 export function getPaymentMethod({
   billItem,
   intl,

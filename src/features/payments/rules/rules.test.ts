@@ -21,7 +21,7 @@ test.each([
   [{ price: 100, taxEnabled: true, taxIsInclusive: true, taxRate: 20 }, 100],
   [{ price: 100, taxEnabled: false, taxRate: 20 }, 100],
   [{ price: 10, taxEnabled: true, taxRate: 7.5 }, 10.75],
-])('adds the tax to the price of %j', (tax, gross) => {
+])('the gross price for %j is %s', (tax, gross) => {
   expect(getGrossPrice(tax)).toBeCloseTo(gross, 10);
 });
 

@@ -12,7 +12,7 @@ interface SubscriptionCyclesFilters {
   subscriptionRef?: string | null;
 }
 
-/** Returns the end dates of the first billing periods of a subscription. */
+/** Returns the end dates of the current billing period and the next ones. */
 export const fetchSubscriptionCyclesGet = ({
   organizationRef,
   planPeriod,

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { hasMembershipRoleAccessKisiAccess } from '@/data/access/access';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
-import { AccessKisiLocks } from '@/features/locations/doors/AccessKisiLocks';
+import { AccessKisiLocks } from '@/features/doors/sections/AccessKisiLocks';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { PageBodyNoAccess } from '@/ui/pages/PageBodyNoAccess';
 

@@ -1,7 +1,7 @@
 import { fetchJson } from '@/data/api/fetchJson';
 import { get } from '@/data/api/requests';
 import type { SaltoksAccessGroup } from '@/data/records/saltoksAccessGroup';
-import { getSortedSaltoksAccessGroups } from '@/features/locations/rules/doorAccessGroups';
+import { getSortedSaltoksAccessGroups } from '@/features/doors/rules/doorAccessGroups';
 
 export async function fetchSaltoksAccessGroupsGet({
   organizationId,

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { getLockStatus, type LockState } from '@/features/locations/rules/getLockStatus';
+import { getLockStatus, type LockState } from '@/features/doors/rules/getLockStatus';
 import { ACTION_ICON_SIZE_ANDROID } from '@/ui/buttons/actionIconSizes';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import { useAnnouncementOnChange } from '@/ui/device/useAnnouncement';

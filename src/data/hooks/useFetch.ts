@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { useViewer } from '@/data/hooks/organizationContext';
-import { useLatestResponse } from '@/data/hooks/useLatestResponse';
-import { getErrorWithFields } from './apiError';
-import { fetchJson } from './fetchJson';
+import { getErrorWithFields } from '@/data/api/apiError';
+import { fetchJson } from '@/data/api/fetchJson';
+import { useViewer } from './organizationContext';
+import { useLatestResponse } from './useLatestResponse';
 
 /**
  * Cached responses by user, path and `edition`. The user is part of the key, so that users don't see each other's data.

@@ -1,13 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { tap } from '@/data/hooks/tapForTests';
+import { fetchApi } from '@/data/api/fetchApi';
 import { FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { createStore } from '@/data/store/createStore';
-import { fetchApi } from './fetchApi';
+import { tap } from './tapForTests';
 import { useFetch } from './useFetch';
 
-jest.mock('./fetchApi');
+jest.mock('@/data/api/fetchApi');
 jest.useFakeTimers();
 
 function Balance({ path = '/balance' }) {
