@@ -1,4 +1,4 @@
-/** Status of a location's connection to a third-party service. Not connected if the field is missing. */
+/** Status of a location's connection to a third-party service. May be missing if the service was never connected. */
 export const INTEGRATION_CONNECTION_STATUS_CONNECTED = 'INTEGRATION_CONNECTION_STATUS_CONNECTED';
 export const INTEGRATION_CONNECTION_STATUS_INCOMPLETE = 'INTEGRATION_CONNECTION_STATUS_INCOMPLETE';
 export const INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED = 'INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED';

@@ -29,17 +29,18 @@ export function useIntegrationAccount(service: IntegrationService) {
   );
   const [attempt, setAttempt] = useState(1);
   const retry = () => setAttempt((latest) => latest + 1);
-  const isConnected =
-    getAccountStatus(organization, service, 'connectionStatus') !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
+  // Locations may lack the status of a service that was never connected. Then the account's own status counts.
+  const status = getAccountStatus(organization, service, 'connectionStatus');
+  const isConnected = (status ?? stored?.connectionStatus) !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
   // Another administrator has disconnected the account. Remove it, because the next one may be a different account.
-  const isObsolete = !isConnected && stored !== undefined;
+  const isObsolete = !isConnected && stored && stored.connectionStatus !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
   useEffect(() => {
     if (isObsolete) dispatch(INTEGRATION_ACCOUNT_REMOVE({ id }));
   }, [isObsolete, id]);
 
   const load = usePageResponse(
     (location: { organizationId: string }) => dispatch(fetchIntegrationsAccountGet(service)(location)),
-    isAdmin && isConnected ? { organizationId, attempt } : undefined,
+    isAdmin && status !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED ? { organizationId, attempt } : undefined,
   );
   const choices = usePageResponse(
     async (location: { organizationId: string }) => choice?.fetch(location, dispatch),

@@ -51,7 +51,7 @@ test('two-way calendar sync is initially on only for new rooms', () => {
 
 test("saving a room keeps stored values that the form doesn't show", () => {
   const saved = save({ isMoneyEnabled: false }, {}, room);
-  expect(saved).toMatchObject({ id: 'r1', priceMoney: 20, kisiGroupRef: 7, googleCalendarId: null });
+  expect(saved).toMatchObject({ id: 'r1', priceMoney: 20, kisiGroupRef: 7, googleCalendarId: 'calendar' });
   // Existing bookings use the stored price, so it stays even if 0 was entered before disabling it.
   expect(save({ isMoneyEnabled: false, priceMoney: '0' }, {}, room)).toMatchObject({ priceMoney: 20 });
   // A duration that is no longer offered has to be selected again.
@@ -60,6 +60,8 @@ test("saving a room keeps stored values that the form doesn't show", () => {
   const place = { kisiConnectionStatus: connected, googleConnectionStatus: connected };
   expect(save({ kisiGroup: '' }, place, room)).toMatchObject({ kisiGroupRef: null, googleCalendarId: 'calendar' });
   expect(save({ kisiGroup: '9' }, place, room)).toMatchObject({ kisiGroupRef: 9 });
+  const withoutGoogle = { googleConnectionStatus: 'INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED' as const };
+  expect(save({}, withoutGoogle, room)).toMatchObject({ googleCalendarId: null });
 });
 
 test('saves the check-in intervals only if check-in is enabled and the room is free', () => {

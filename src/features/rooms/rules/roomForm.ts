@@ -1,6 +1,6 @@
 import { getDoorAccessFormValues, getDoorAccessGroups } from '@/data/access/doorAccess';
 import { isNumberOfSeatsValid, isStringFilled } from '@/data/forms/validation';
-import { INTEGRATION_CONNECTION_STATUS_CONNECTED } from '@/data/records/integration';
+import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
 import type { Organization } from '@/data/records/organization';
 import { REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import type { Room } from '@/data/records/room';
@@ -69,7 +69,7 @@ export function getRoomToSave(
   const { kisiGroup, saltoksAccessGroup, ...fields } = values;
   // The form only shows this switch for free rooms.
   const bookingAutoReleaseEnabled = values.bookingAutoReleaseEnabled && isFree(values);
-  const isGoogleConnected = organization.googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_CONNECTED;
+  const isGoogleDisconnected = organization.googleConnectionStatus === INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
   return {
     organizationRef: organization.id,
     ...room,
@@ -87,6 +87,6 @@ export function getRoomToSave(
       bookingAutoReleaseInterval: AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES,
       bookingCheckInInterval: CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
     }),
-    googleCalendarId: (isGoogleConnected && values.googleCalendarId) || null,
+    googleCalendarId: (!isGoogleDisconnected && values.googleCalendarId) || null,
   };
 }
