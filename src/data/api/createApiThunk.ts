@@ -104,13 +104,14 @@ export const createOptimisticThunk = <Action extends StoreAction, Args>(
 /**
  * Adds an optimistic update to a call, and rolls it back if the call fails. The action must be idempotent, because
  * reducers can get it twice. If the response gets lost, `refetch` finds out whether the call has succeeded. Calls run
- * one after the other, so that the last change also wins on the server.
+ * one after the other, so that the last change also wins on the server. Returns the result of the call, unless its
+ * response got lost.
  */
-export function withOptimisticUpdate<Args>(
+export function withOptimisticUpdate<Args, Result>(
   getChange: (args: Args, shown: RootState) => StoreAction,
-  call: ThunkCreator<Args, unknown>,
+  call: ThunkCreator<Args, Result>,
   refetch: ThunkCreator<NoInfer<Args>, unknown>,
-): ThunkCreator<Args, void> {
+): ThunkCreator<Args, Result | undefined> {
   let latest: Promise<unknown> = Promise.resolve();
 
   return (args) => async (dispatch, getState) => {
@@ -125,14 +126,16 @@ export function withOptimisticUpdate<Args>(
     latest = running;
     const endUpdate = () => dispatch(OPTIMISTIC_UPDATE_END({ change }));
     try {
-      await running;
+      const result = await running;
       endUpdate();
+      return result;
     } catch (error) {
       const isKnown = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(refetch(args))));
       const shown = getOptimisticState(getState());
       endUpdate();
       // If the rollback changes nothing, the refetched record already contains the change: the call has succeeded.
       if (!isKnown || !isDeepEqual(shown, getOptimisticState(getState()))) throw error;
+      return undefined;
     }
   };
 }

@@ -194,10 +194,11 @@ test('submits once on a double tap, but also submits a tap on another row', asyn
     result.current.submit('ben');
   });
   expect(open.map(({ args }) => args)).toEqual([['anna'], ['ben']]);
+  expect(result.current.running).toEqual(['ben']);
   await open[1]?.answer('removed');
-  expect(result.current.isSubmitting).toBe(true);
+  expect(result.current).toMatchObject({ isSubmitting: true, running: ['anna'] });
   await open[0]?.answer('removed');
-  expect(result.current.isSubmitting).toBe(false);
+  expect(result.current).toMatchObject({ isSubmitting: false, running: undefined });
 });
 
 test('asks again if the confirmation text has changed, but not after the page has closed', async () => {

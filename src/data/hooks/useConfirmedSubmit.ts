@@ -12,11 +12,11 @@ export function useConfirmedSubmit<Args extends unknown[], Result>(
   onSuccess?: (result: Result) => void,
 ): SubmitState<Args> {
   const intl = useIntl();
-  const { submit, isSubmitting } = useSubmit(work, { onSuccess });
+  const { submit, ...progress } = useSubmit(work, { onSuccess });
 
   const { submit: confirm } = useSubmit(async (...args: Args) => {
     const texts = typeof confirmation === 'function' ? confirmation(...args) : confirmation;
     if (!texts || (await askToConfirm(intl, texts))) submit(...args);
   });
-  return { submit: confirm, isSubmitting };
+  return { submit: confirm, ...progress };
 }

@@ -37,7 +37,7 @@ const findOrCreateDraft = (form: string) => ({
 });
 
 /** Skips unchanged text, because saving the draft would remove its `sent` key. */
-function storeDraft(draft: ReturnType<typeof findOrCreateDraft>, text: string | undefined) {
+function storeDraft(draft: Omit<Draft, 'date' | 'text'>, text: string | undefined) {
   const { key } = draft;
   if (text === getDraftText(key)) return;
   getAppStore()?.dispatch(
@@ -135,7 +135,7 @@ export function useDraftState<Content>(form: string, blank: Content, isEmpty = (
     const draft = findOrCreateDraft(form);
     const next = change instanceof Function ? change(read(getDraftText(draft.key))) : change;
     const written = JSON.stringify(next);
-    storeDraft(draft, written === JSON.stringify(blank) ? undefined : written);
+    storeDraft({ ...draft, isEmpty: isEmpty(next) }, written === JSON.stringify(blank) ? undefined : written);
   };
 
   /**

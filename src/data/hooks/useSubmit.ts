@@ -12,6 +12,8 @@ export interface SubmitState<Args extends unknown[]> {
   /** Runs the work. Ignores a tap that repeats the latest one while that is in progress. */
   submit: (...args: Args) => Promise<void>;
   isSubmitting: boolean;
+  /** Arguments of the latest call in progress, for example to show a spinner in the row that the user has tapped. */
+  running: Args | undefined;
 }
 
 interface SubmitOptions<Result> {
@@ -43,7 +45,7 @@ export function useSubmit<Args extends unknown[], Result>(
   { onSuccess, onFailure, onInputRejected }: SubmitOptions<Result> = {},
 ): SubmitState<Args> {
   const intl = useIntl();
-  const [runningCount, setRunningCount] = useState(0);
+  const [running, setRunning] = useState<Args[]>([]);
   const latest = useRef<unknown[]>(undefined);
   const isMounted = useIsMounted();
   const navigation = useContext(NavigationContainerRefContext);
@@ -69,15 +71,15 @@ export function useSubmit<Args extends unknown[], Result>(
     if (isDeepEqual(latest.current, tap)) return;
     latest.current = tap;
     const screenTitle = getScreenTitle() || undefined;
-    setRunningCount((count) => count + 1);
+    setRunning((calls) => [...calls, args]);
     try {
       succeed(await work(...args));
     } catch (error) {
       fail(error, screenTitle);
     }
     if (latest.current === tap) latest.current = undefined;
-    setRunningCount((count) => count - 1);
+    setRunning((calls) => calls.filter((call) => call !== args));
   };
 
-  return { submit, isSubmitting: runningCount > 0 };
+  return { submit, isSubmitting: running.length > 0, running: running.at(-1) };
 }

@@ -133,12 +133,12 @@ export function useSubmitOnce<Request, Result>({
   const sendAfter = async (earlier: RunningRequest | undefined, request: Request, text: string): Promise<Result> => {
     const earlierResult = (await earlier?.result.catch(rethrowSilentError)) as Result | undefined;
     if (earlierResult && earlier?.text === text) return earlierResult;
-    if (earlierResult) await tell(earlierResult);
+    if (earlierResult) await tell(earlierResult, true);
     for (const unconfirmedRequest of getUnconfirmedRequestsBySubject(subject)) {
       const made = await recover(unconfirmedRequest);
-      const isFromHere = keysSentHere.current.includes(unconfirmedRequest.key);
-      if (made && isFromHere && unconfirmedRequest.request === text) return made;
-      if (made) await tell(made, isFromHere);
+      const isSame = unconfirmedRequest.request === text;
+      if (made && isSame && keysSentHere.current.includes(unconfirmedRequest.key)) return made;
+      if (made) await tell(made, !isSame);
     }
     return sendNew(request, text);
   };

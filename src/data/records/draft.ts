@@ -6,6 +6,8 @@ export interface Draft {
   userRef?: string;
   /** Form values as JSON. */
   text: string;
+  /** Whether the user has typed nothing so far, for example only tapped "Reply", which inserts a mention. */
+  isEmpty?: boolean;
   /** Key of the unconfirmed request that contains exactly this text. */
   sent?: string;
   /** Time of the last change: server time in milliseconds. */

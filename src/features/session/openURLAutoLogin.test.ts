@@ -2,6 +2,7 @@ import { openInAppBrowser } from '@/platform/opener';
 import { openURLAutoLogin } from './openURLAutoLogin';
 
 jest.mock('@/platform/opener', () => ({ openInAppBrowser: jest.fn() }));
+jest.mock('@/platform/dialogs', () => ({ showProgress: (request: Promise<unknown>) => request }));
 jest.mock('@/data/api/addresses', () => ({ urlApi: 'https://api.example.com', urlWebsite: 'https://www.example.com' }));
 
 const mockResponse = (json: object, ok = true) => {

@@ -1,6 +1,7 @@
 import { urlWebsite } from '@/data/api/addresses';
 import { fetchJson } from '@/data/api/fetchJson';
 import { post } from '@/data/api/requests';
+import { showProgress } from '@/platform/dialogs';
 import { openURLEmbedded } from '@/ui/navigation/openURL';
 
 /** Opens a page of the network's website, where the user is signed in automatically if possible. */
@@ -8,11 +9,10 @@ export async function openURLAutoLogin(path: string) {
   // Other paths could change the host of the URL, which would then receive the token.
   if (!/^\/(?!\/)/.test(path)) throw new TypeError(`"${path}" is not an absolute path.`);
   const address = urlWebsite + path;
-  try {
-    const { token } = await fetchJson<{ token?: string }>(post('/auth/v1.0/token'));
-    if (!token) return openURLEmbedded(address);
-    return openURLEmbedded(`${address}${path.includes('?') ? '&' : '?'}token=${encodeURIComponent(token)}`);
-  } catch {
-    return openURLEmbedded(address);
-  }
+  const request = fetchJson<{ token?: string }>(post('/auth/v1.0/token'));
+  const response = await showProgress(request.catch(() => ({ token: undefined })));
+  // The user has left.
+  if (!response) return;
+  const { token } = response;
+  openURLEmbedded(token ? `${address}${path.includes('?') ? '&' : '?'}token=${encodeURIComponent(token)}` : address);
 }

@@ -1,38 +1,24 @@
 import { StyleSheet } from 'react-native';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
-import { ButtonBase } from './ButtonBase';
+import { ButtonBase, type ButtonProps } from './ButtonBase';
 import { getHitSlop } from './touchTarget';
 
-interface ButtonOutlinedProps {
-  label: string;
-  'aria-label'?: string;
-  onTap?: () => void;
+interface ButtonOutlinedProps extends Omit<ButtonProps, 'style'> {
   iconLeftNameAndroid?: MaterialIconName;
-  isDisabled?: boolean;
 }
 
-export function ButtonOutlinedAndroid({
-  label,
-  'aria-label': name,
-  onTap,
-  iconLeftNameAndroid,
-  isDisabled,
-}: ButtonOutlinedProps) {
+export function ButtonOutlinedAndroid(props: ButtonOutlinedProps) {
   const theme = useThemeNative();
   return (
     <ButtonBase
-      label={label}
-      aria-label={name}
-      onTap={onTap}
-      iconLeftNameAndroid={iconLeftNameAndroid}
-      isDisabled={isDisabled}
+      {...props}
       isRippleInFront={false}
-      color={isDisabled ? theme.onSurface38 : theme.primary}
+      color={props.isDisabled ? theme.onSurface38 : theme.primary}
       paddingHorizontal={23}
       paddingBeforeIcon={15}
       hitSlop={getHitSlop(HEIGHT - 2 * BORDER_WIDTH)}
-      style={[styles.container, { borderColor: isDisabled ? theme.outline12 : theme.outline }]}
+      style={[styles.container, { borderColor: props.isDisabled ? theme.outline12 : theme.outline }]}
     />
   );
 }

@@ -5,7 +5,7 @@ import { FABButtonAndroid, type FABButtonProps } from './FABButtonAndroid';
 import type { FabAction } from './FABGroupAction';
 import { FABGroupAndroid } from './FABGroupAndroid';
 
-interface FABProps extends Pick<FABButtonProps, 'label' | 'icon' | 'style'> {
+interface FABProps extends Pick<FABButtonProps, 'label' | 'icon' | 'isLoading' | 'style'> {
   /** Called on tap if there are no `actions`. */
   onPress?: () => void;
   actions?: readonly FabAction[];

@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
 import type { MaterialIconName } from '@/ui/images/MaterialIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -10,13 +10,23 @@ export interface FABButtonProps {
   label: string;
   icon: MaterialIconName;
   onPress: () => void;
+  /** Replaces the icon with a spinner, and disables the button. */
+  isLoading?: boolean;
   iconIsRotated?: boolean;
   /** Whether the actions are shown, for a button that has some. */
   isExpanded?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-export function FABButtonAndroid({ label, icon, onPress, iconIsRotated, isExpanded, style }: FABButtonProps) {
+export function FABButtonAndroid({
+  label,
+  icon,
+  onPress,
+  isLoading,
+  iconIsRotated,
+  isExpanded,
+  style,
+}: FABButtonProps) {
   const theme = useThemeNative();
   const styles = useStyles();
   return (
@@ -27,9 +37,15 @@ export function FABButtonAndroid({ label, icon, onPress, iconIsRotated, isExpand
         color={theme.onPrimaryContainer}
         isRippleInFront
         onTap={() => onPress()}
+        isDisabled={isLoading}
+        isLoading={isLoading}
         style={styles.content}
       >
-        <IconRotatable name={icon} size={24} color={theme.onPrimaryContainer} isRotated={iconIsRotated} />
+        {isLoading ? (
+          <ActivityIndicator aria-hidden color={theme.onPrimaryContainer} />
+        ) : (
+          <IconRotatable name={icon} size={24} color={theme.onPrimaryContainer} isRotated={iconIsRotated} />
+        )}
       </TouchableRipple>
     </View>
   );

@@ -18,5 +18,11 @@ export function ActionButtonContextMenu({ buttons = [], color }: ActionButtonCon
     onTap: () => onTap?.(),
     isDisabled: enabled === false,
   }));
-  return <ActionIconMoreWithItems items={items} color={color ?? theme.onSurface} />;
+  return (
+    <ActionIconMoreWithItems
+      items={items}
+      color={color ?? theme.onSurface}
+      isLoading={buttons.some(({ isLoading }) => isLoading)}
+    />
+  );
 }

@@ -42,7 +42,7 @@ export function HeaderForPages({
     headerRight: () => (
       <HeaderButtonsRow gap={GAP}>
         {shownButtons.map(
-          ({ icon, label, onTap, enabled, showInContextMenu }) =>
+          ({ icon, label, onTap, enabled, isLoading, showInContextMenu }) =>
             icon &&
             !showInContextMenu && (
               <ActionIconAndroid
@@ -51,6 +51,7 @@ export function HeaderForPages({
                 iconNameAndroid={icon}
                 color={color}
                 isDisabled={enabled === false}
+                isLoading={isLoading}
                 onTap={onTap}
               />
             ),

@@ -9,9 +9,12 @@ export interface HeaderButton {
   onTap?: () => void;
   /** Only in page headers: a link that opens instead of calling `onTap`. */
   href?: string;
-  /** False while the button's action is running, or while a form is invalid. */
+  /** False if the button can't be used, for example while a form is invalid. */
   enabled?: boolean;
-  /** Only in modal screens: replaces the icon with a spinner, and disables the button. */
+  /**
+   * Whether the button's action is running: replaces the icon with a spinner, and disables the button. Entries of the
+   * overflow menu replace the icon of the menu.
+   */
   isLoading?: boolean;
   /** Only in page headers: moves the button into the overflow menu. Buttons without an icon are always there. */
   showInContextMenu?: boolean;

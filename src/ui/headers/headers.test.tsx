@@ -61,6 +61,21 @@ test('a page header shows icons from right to left, and other buttons in a menu'
   expect(onTap).toHaveBeenCalledTimes(1);
 });
 
+test('the menu of a page header is busy while the action of an entry is running', () => {
+  const onTap = jest.fn();
+  renderHeader(
+    <HeaderForPages
+      rightButtons={[
+        { label: 'Edit', icon: 'edit', onTap },
+        { label: 'Archive', onTap, isLoading: true },
+        { label: 'Delete', onTap },
+      ]}
+    />,
+  );
+  expect(screen.getByRole('button', { name: 'More' })).toBeBusy();
+  expect(screen.getByRole('button', { name: 'Edit' })).not.toBeBusy();
+});
+
 test.each([
   ['with a left button', [getModalCloseButton({ intl })], false],
   ['without a left button', [], true],

@@ -1,21 +1,22 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, type TextInput, View } from 'react-native';
+import { Spinner } from '@/ui/images/Spinner';
 import { SectionFooterError } from '@/ui/sections/SectionFooterError';
 import { updateCodeBoxes } from './codeBoxes';
 import { TextInputBox } from './TextInputBox';
 
 interface OTPTextViewProps {
   codeMaxLength?: number;
-  /** Ignores input, but keeps the entered characters. */
-  isDisabled?: boolean;
+  /** Whether the code is being checked: shows a spinner, and ignores input. */
+  isLoading?: boolean;
   isValid?: boolean;
   /** Called with the characters of all boxes. */
   onCodeChange?: (code: string) => void;
 }
 
 /** Input for a verification code, with one box for each character. */
-export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = true, onCodeChange }: OTPTextViewProps) {
+export function OTPTextView({ codeMaxLength = 6, isLoading = false, isValid = true, onCodeChange }: OTPTextViewProps) {
   const intl = useIntl();
   const [codeArray, setCodeArray] = useState<string[]>([]);
   /** Same as `codeArray`, but updated at once, because the next character may be typed before the re-render. */
@@ -24,7 +25,7 @@ export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = t
   const focus = (index: number) => inputs.current[index]?.focus();
 
   const change = (index: number, text: string) => {
-    const typed = isDisabled ? undefined : updateCodeBoxes({ codeArray: latest.current, codeMaxLength, index }, text);
+    const typed = isLoading ? undefined : updateCodeBoxes({ codeArray: latest.current, codeMaxLength, index }, text);
     if (!typed) return;
     latest.current = typed.codeArray;
     setCodeArray(typed.codeArray);
@@ -58,7 +59,8 @@ export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = t
           />
         ))}
       </View>
-      <View style={styles.error}>
+      <View style={styles.status}>
+        {isLoading && <Spinner />}
         {!isValid && (
           <SectionFooterError>
             {intl.formatMessage({ defaultMessage: 'The code is not valid or expired.' })}
@@ -71,6 +73,6 @@ export function OTPTextView({ codeMaxLength = 6, isDisabled = false, isValid = t
 
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
-  /** Reserves space for the error message, so that the boxes don't move. */
-  error: { minHeight: 32, marginTop: 8, alignItems: 'center' },
+  /** Reserves space for the spinner and the error message, so that the boxes don't move. */
+  status: { minHeight: 32, marginTop: 8, alignItems: 'center' },
 });

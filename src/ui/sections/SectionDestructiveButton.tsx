@@ -4,7 +4,6 @@ import { SectionGroup } from './SectionGroup';
 
 interface SectionDestructiveButtonProps {
   label: string;
-  isDisabled?: boolean;
   onTap: () => void;
 }
 

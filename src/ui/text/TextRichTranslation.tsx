@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import type { Translation } from '@/data/records/translation';
 import { isTranslation } from '@/data/texts/isTranslation';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
+import { Spinner } from '@/ui/images/Spinner';
 import { TextWrapper } from '@/ui/sections/TextWrapper';
 import { TextMarkdown } from './TextMarkdown';
 import type { NodeRenderers } from './TextMarkdownNode';
@@ -59,11 +60,15 @@ function TranslationOnRequest({ fetchTranslation, ...renderers }: TranslationOnR
     );
   return (
     <TextWrapper>
-      <TextUniversalSubhead>
-        <ActionLinkPrimary isDisabled={isLoading} onTap={translate}>
-          {intl.formatMessage({ defaultMessage: 'See Translation' })}
-        </ActionLinkPrimary>
-      </TextUniversalSubhead>
+      {isLoading ? (
+        <Spinner style={{ alignSelf: 'flex-start' }} />
+      ) : (
+        <TextUniversalSubhead>
+          <ActionLinkPrimary onTap={translate}>
+            {intl.formatMessage({ defaultMessage: 'See Translation' })}
+          </ActionLinkPrimary>
+        </TextUniversalSubhead>
+      )}
     </TextWrapper>
   );
 }

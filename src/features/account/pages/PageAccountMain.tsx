@@ -27,7 +27,9 @@ export default function PageAccountMain() {
     dispatch(fetchSettingsGet()).catch(() => undefined);
   }, [isFocused]);
 
-  const hasUnsaved = useAppSelector(({ draftsReducers: { drafts, fields } }) => drafts.length + fields.length > 0);
+  const hasUnsaved = useAppSelector(
+    ({ draftsReducers: { drafts, fields } }) => fields.length > 0 || drafts.some(({ isEmpty }) => !isEmpty),
+  );
   const { submit, isSubmitting } = useConfirmedSubmit(
     () =>
       hasUnsaved

@@ -18,7 +18,13 @@ export function SectionConfirmedAction({ header, footer, label, confirmation, ac
   return (
     <SectionGroup header={header} footer={footer}>
       <ButtonsRowColumn>
-        <ButtonFullListItem typeAndroid="outlined" label={label} isDisabled={isSubmitting} onTap={submit} />
+        <ButtonFullListItem
+          typeAndroid="outlined"
+          label={label}
+          isDisabled={isSubmitting}
+          isLoading={isSubmitting}
+          onTap={submit}
+        />
       </ButtonsRowColumn>
     </SectionGroup>
   );

@@ -39,11 +39,12 @@ export function useUserModerationActions() {
     () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Reported successfully' }) }),
   );
 
+  const isLoading = block.isSubmitting || unblock.isSubmitting || report.isSubmitting;
   const getButtons = (user: User): HeaderButton[] => [
     user.blocked
-      ? { label: intl.formatMessage({ defaultMessage: 'Unblock' }), onTap: () => unblock.submit(user) }
-      : { label: intl.formatMessage({ defaultMessage: 'Block' }), onTap: () => block.submit(user) },
-    { label: intl.formatMessage({ defaultMessage: 'Report' }), onTap: () => report.submit(user) },
+      ? { label: intl.formatMessage({ defaultMessage: 'Unblock' }), isLoading, onTap: () => unblock.submit(user) }
+      : { label: intl.formatMessage({ defaultMessage: 'Block' }), isLoading, onTap: () => block.submit(user) },
+    { label: intl.formatMessage({ defaultMessage: 'Report' }), isLoading, onTap: () => report.submit(user) },
   ];
   return { getButtons };
 }

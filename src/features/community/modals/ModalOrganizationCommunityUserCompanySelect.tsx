@@ -5,6 +5,7 @@ import type { Membership } from '@/data/records/membership';
 import { useSelectorCompaniesByOrganizationId } from '@/data/selectors/companies';
 import { useAppDispatch } from '@/data/store/hooks';
 import { getCompaniesSearchResults } from '@/data/texts/search';
+import { Spinner } from '@/ui/images/Spinner';
 import { SearchPicker } from '@/ui/modals/SearchPicker';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseOnConflict } from '@/ui/navigation/useCloseOnConflict';
@@ -28,7 +29,7 @@ function ModalOrganizationCommunityUserCompanySelect({
 
   const load = useLoad(fetchCompaniesGet, { organizationRef: organizationId });
 
-  const { submit, isSubmitting } = useSubmit(
+  const { submit, running } = useSubmit(
     (companyId: string) => {
       const seen = getShownCompanyRefs([membershipSelected]);
       return dispatch(fetchCompanyMembershipAdd({ companyId, membershipId: membershipSelected.id, seen })).catch(
@@ -45,7 +46,13 @@ function ModalOrganizationCommunityUserCompanySelect({
       search={getCompaniesSearchResults}
       rowHeight={BUTTON_FULL_ANDROID_SMALL_HEIGHT}
       renderRow={({ id, title }) => (
-        <ButtonFull isSmallAndroid label={title} isDisabled={isSubmitting} onTap={() => submit(id)} />
+        <ButtonFull
+          isSmallAndroid
+          label={title}
+          isDisabled={running !== undefined}
+          renderIconCustom={running?.[0] === id ? () => <Spinner /> : undefined}
+          onTap={() => submit(id)}
+        />
       )}
       emptyText={intl.formatMessage({ defaultMessage: 'No companies.' })}
     />

@@ -71,7 +71,10 @@ export function useEventButtons(event: Event | undefined) {
 
   if (!event) return { buttons: [], isDeleting: deletion.isSubmitting };
 
-  const enabled = !deletion.isSubmitting && !cancellation.isSubmitting && !duplication.isSubmitting;
+  const progress = {
+    enabled: !deletion.isSubmitting,
+    isLoading: cancellation.isSubmitting || duplication.isSubmitting,
+  };
   const entries: HeaderButton[] = [
     {
       label: intl.formatMessage({ defaultMessage: 'Delete' }),
@@ -93,7 +96,7 @@ export function useEventButtons(event: Event | undefined) {
     },
   ];
   const buttons: HeaderButton[] = [
-    ...(isAdmin ? entries.map((entry) => ({ ...entry, enabled })) : []),
+    ...(isAdmin ? entries.map((entry) => ({ ...entry, ...progress })) : []),
     getShareButton({
       href: getEventLink(event),
       eventName: 'Event Share Tapped',

@@ -38,18 +38,18 @@ function FeedActivityContent({
   const { id: activityId, organizationRef: organizationId, text, locale, attachments, reactionCounts } = activity;
   const dispatch = useAppDispatch();
   const media = attachments?.media ?? [];
-  const ownLike = activity.ownReactions?.like?.at(-1);
 
   const like = useLike({
-    isLiked: Boolean(ownLike),
+    likeId: activity.ownReactions?.like?.at(-1)?.id,
     likesCount: reactionCounts?.like ?? 0,
-    send: async (isLiked) => {
-      if (isLiked) await dispatch(fetchActivityLikeAdd({ activityId }));
-      else if (ownLike) await dispatch(fetchActivityLikeRemove({ activityId, reactionId: ownLike.id }));
-      trackAmplitudeEvent(isLiked ? 'Feed Activity Like Added' : 'Feed Activity Like Removed', {
-        activityId,
-        organizationId,
-      });
+    add: async () => {
+      const added = await dispatch(fetchActivityLikeAdd({ activityId }));
+      trackAmplitudeEvent('Feed Activity Like Added', { activityId, organizationId });
+      return added?.payload.reaction.id;
+    },
+    remove: async (reactionId) => {
+      await dispatch(fetchActivityLikeRemove({ activityId, reactionId }));
+      trackAmplitudeEvent('Feed Activity Like Removed', { activityId, organizationId });
     },
   });
 

@@ -31,22 +31,22 @@ export function FeedActivityComment({ comment, onChange, onCommentDelete, onComm
   const navigation = useNavigation();
   const { organization, roleType, isAdmin, userRef } = useOrganizationContext();
   const author = useCommentAuthor(comment);
-  const ownLike = ownChildren?.like?.at(-1);
 
-  const sendLike = async (isLiked: boolean) => {
-    if (isLiked) {
-      const reaction = { activityRef, data: {}, parentReactionRef: id, type: ACTIVITY_REACTION_TYPE_LIKE };
-      onChange(likeComment(id, await fetchFeedReactionAdd({ reaction })));
-    } else if (ownLike) {
-      await fetchFeedReactionDelete({ reactionId: ownLike.id });
-      onChange(unlikeComment(id, ownLike.id));
-    }
-  };
   const like = useLike({
-    isLiked: Boolean(ownLike),
+    likeId: ownChildren?.like?.at(-1)?.id,
     likesCount: childrenCounts?.like ?? 0,
-    // If the request fails, the server may still have processed it. Refetch the comments to find out.
-    send: (isLiked) => sendLike(isLiked).catch(refetchPages),
+    add: async () => {
+      const reaction = { activityRef, data: {}, parentReactionRef: id, type: ACTIVITY_REACTION_TYPE_LIKE };
+      const added = await fetchFeedReactionAdd({ reaction });
+      onChange(likeComment(id, added));
+      return added.id;
+    },
+    remove: async (reactionId) => {
+      await fetchFeedReactionDelete({ reactionId });
+      onChange(unlikeComment(id, reactionId));
+    },
+    // The server may have processed the request nevertheless. Refetch the comments to find out.
+    onFailure: refetchPages,
   });
 
   const isOwn = userRef !== undefined && userRef === authorRef;

@@ -81,6 +81,7 @@ export function useActivityActions(activity: Activity | undefined, onDeleted?: (
     report: offer(userRef !== undefined, {
       label: intl.formatMessage({ defaultMessage: 'Report' }),
       enabled: isIdle,
+      isLoading: reporting.isSubmitting,
       onTap: reporting.submit,
     }),
     remove: offer(isAuthor || isAdmin, {

@@ -79,6 +79,15 @@ test('keeps the reply target when the mention is removed, unless the form is clo
   expect(sent[1]).not.toHaveProperty('parentReactionRef');
 });
 
+test('a reply counts as typed text once it contains more than the mention', () => {
+  const { result, store } = use();
+  const isTyped = () => store.getState().draftsReducers.drafts.some(({ isEmpty }) => !isEmpty);
+  act(() => result.current.reply({ id: 'c7', userRef: 'u7', user: { name: 'Grace' } } as ActivityReaction));
+  expect([result.current.text, isTyped()]).toEqual(['@grace ', false]);
+  act(() => result.current.setText('@grace Yes'));
+  expect(isTyped()).toBe(true);
+});
+
 test('shows an error if the session has expired, and restores the comment after signing in', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 401 }));
   const { result, store } = use();

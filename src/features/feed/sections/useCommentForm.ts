@@ -33,8 +33,8 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
   const { content, setContent, send, isSending } = useDraftState<CommentDraft>(
     `comment ${activityId}`,
     { text: '', mentions: [] },
-    // Discard the reply target if the field is empty.
-    (draft) => !draft.text,
+    // "Reply" inserts a mention. Discard it with the reply target if the user has typed nothing else.
+    (draft) => ['', ...draft.mentions.map(({ slug }) => `@${slug}`)].includes(draft.text.trim()),
   );
   const { text, mentions } = content;
   const change = (changes: Partial<CommentDraft>) => setContent((current) => ({ ...current, ...changes }));

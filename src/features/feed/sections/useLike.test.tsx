@@ -6,17 +6,19 @@ let mockUserRef: string | undefined;
 jest.mock('@/data/selectors/user', () => ({ useSelectorUserRef: () => mockUserRef }));
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
 
-const send = jest.fn<Promise<unknown>, [boolean]>(() => Promise.resolve());
+const add = jest.fn<Promise<string>, []>();
+const remove = jest.fn<Promise<void>, [string]>();
 beforeEach(() => {
   jest.useFakeTimers();
-  send.mockClear();
+  add.mockReset().mockResolvedValue('like-1');
+  remove.mockReset().mockResolvedValue();
   mockUserRef = 'ben';
 });
 
 function open() {
   const { result, rerender, unmount } = renderHook(
-    (known: { isLiked: boolean; likesCount: number }) => useLike({ ...known, send }),
-    { initialProps: { isLiked: false, likesCount: 4 } },
+    (known: { likeId?: string; likesCount: number }) => useLike({ likeId: undefined, ...known, add, remove }),
+    { initialProps: { likesCount: 4 } },
   );
   const getHeart = () => `${result.current.isLiked ? '♥' : '♡'} ${result.current.likesCount}`;
   const tap = () => act(() => result.current.toggle());
@@ -31,41 +33,46 @@ test('shows each tap immediately, and sends only the last state if it has change
   tap();
   expect(getHeart()).toBe('♡ 4');
   await rest();
-  expect(send).not.toHaveBeenCalled();
+  expect(add).not.toHaveBeenCalled();
 
   for (let count = 0; count < 3; count += 1) tap();
   await rest();
-  expect(send.mock.calls).toEqual([[true]]);
+  expect(add).toHaveBeenCalledTimes(1);
 });
 
 test('rolls back a like that fails', async () => {
-  send.mockRejectedValueOnce(new Error());
+  add.mockRejectedValueOnce(new Error());
   const { getHeart, tap, rest } = open();
   tap();
   await rest();
   expect(getHeart()).toBe('♡ 4');
 });
 
-test('removes the like if the user taps again while it is being sent', async () => {
-  let respond = () => {};
-  send.mockReturnValueOnce(new Promise<void>((resolve) => (respond = resolve)));
-  const { rerender, getHeart, tap, rest } = open();
-  tap();
-  await rest();
-  tap();
-  await rest();
-  expect(getHeart()).toBe('♡ 4');
-  expect(send.mock.calls).toEqual([[true]]);
-  rerender({ isLiked: true, likesCount: 5 });
-  await act(async () => respond());
-  await rest();
-  expect(send.mock.calls).toEqual([[true], [false]]);
-});
+test.each(['stays on the page', 'leaves'])(
+  'removes the like if the user taps again while it is being sent, and %s',
+  async (action) => {
+    let respond = (_likeId: string) => {};
+    add.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+    const { rerender, unmount, getHeart, tap, rest } = open();
+    tap();
+    await rest();
+    tap();
+    await rest();
+    expect(getHeart()).toBe('♡ 4');
+    expect(remove).not.toHaveBeenCalled();
+    if (action === 'leaves') unmount();
+    else rerender({ likeId: 'like-1', likesCount: 5 });
+    await act(async () => respond('like-1'));
+    await rest();
+    expect(remove.mock.calls).toEqual([['like-1']]);
+    expect(add).toHaveBeenCalledTimes(1);
+  },
+);
 
 test("does not count the user's own like twice when a response already includes it", async () => {
   const { rerender, getHeart, tap } = open();
   tap();
-  rerender({ isLiked: true, likesCount: 9 });
+  rerender({ likeId: 'like-1', likesCount: 9 });
   expect(getHeart()).toBe('♥ 9');
 });
 
@@ -73,7 +80,7 @@ test('sends a pending like when its card unmounts', () => {
   const { unmount, tap } = open();
   tap();
   unmount();
-  expect(send.mock.calls).toEqual([[true]]);
+  expect(add).toHaveBeenCalledTimes(1);
 });
 
 test('asks guests to sign in', () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelectorUserRef } from '@/data/selectors/user';
 import { selectionAsync } from '@/platform/haptics';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -6,27 +6,38 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 const LIKE_DEBOUNCE = 200;
 
 interface LikeOptions {
-  /** According to the server. */
-  isLiked: boolean;
+  /** Id of the user's like on the server. */
+  likeId: string | undefined;
   likesCount: number;
-  send: (isLiked: boolean) => Promise<unknown>;
+  /** Resolves to the id of the new like, unless the response got lost. */
+  add: () => Promise<string | undefined>;
+  remove: (likeId: string) => Promise<void>;
+  onFailure?: () => void;
 }
 
 /**
  * A like button that changes with each tap. Sends the change after a moment, unless the user has undone it. One request is
  * in flight at a time: taps in the meantime are sent afterwards. If a request fails, the button changes back.
  */
-export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOptions) {
+export function useLike({ likeId, likesCount, add, remove, onFailure }: LikeOptions) {
   const navigation = useNavigation();
   const userRef = useSelectorUserRef();
   const [pendingValue, setPendingValue] = useState<boolean>();
   const [isSending, setIsSending] = useState(false);
+  /** The latest request. Resolves to the id of the user's like, if there is one afterwards. */
+  const request = useRef<Promise<string | undefined>>(undefined);
+  const isLikedOnServer = likeId !== undefined;
   const isLiked = pendingValue ?? isLikedOnServer;
+
+  /** Removes the like with this id, or adds one if there is none. */
+  const send = (currentId: string | undefined) =>
+    currentId === undefined ? add() : remove(currentId).then(() => undefined);
 
   const sync = useEffectEvent(async () => {
     if (isLiked !== isLikedOnServer) {
       setIsSending(true);
-      await send(isLiked).catch(() => undefined);
+      request.current = send(likeId);
+      await request.current.catch(() => onFailure?.());
       setIsSending(false);
     }
     // The user may have tapped again while the request was in flight.
@@ -38,9 +49,12 @@ export function useLike({ isLiked: isLikedOnServer, likesCount, send }: LikeOpti
     const timer = setTimeout(sync, LIKE_DEBOUNCE);
     return () => clearTimeout(timer);
   }, [isWaiting]);
-  // Send a pending like when the card unmounts, such as when it is scrolled out of view.
-  const syncNow = useEffectEvent(() => void (isWaiting && sync()));
-  useEffect(() => () => syncNow(), []);
+  // Send the last tap when the card unmounts, such as when it is scrolled out of view.
+  const finish = useEffectEvent(async () => {
+    const currentId = isSending ? await request.current : likeId;
+    if (isLiked !== (currentId !== undefined)) await send(currentId);
+  });
+  useEffect(() => () => void finish().catch(() => undefined), []);
 
   const toggle = () => {
     // Only ask guests to sign in. They may already have liked the post, and should see that first.

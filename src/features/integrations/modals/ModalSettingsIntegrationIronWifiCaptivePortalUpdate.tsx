@@ -62,7 +62,7 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPort
       title={intl.formatMessage({ defaultMessage: 'Update Captive Portal' })}
       form={form}
       submit={submit}
-      isReady={!disconnection.isSubmitting}
+      isLoading={disconnection.isSubmitting}
     >
       <SectionGroup>
         <ListItemLabelValue label="Name" value={formatOptionalText(iwCaptivePortal.name)} />
@@ -70,7 +70,6 @@ function ModalSettingsIntegrationIronWifiCaptivePortalUpdate({ route }: EditPort
       </SectionGroup>
       <SectionPortalAccess form={form} />
       <SectionDestructiveButton
-        isDisabled={disconnection.isSubmitting}
         label={intl.formatMessage({ defaultMessage: 'Disconnect Captive Portal' })}
         onTap={disconnection.submit}
       />

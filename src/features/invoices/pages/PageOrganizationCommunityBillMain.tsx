@@ -32,6 +32,7 @@ export default function PageOrganizationCommunityBillMain({
     showInContextMenu: true,
     isDestructive: !paymentMethod,
     enabled: !running,
+    isLoading: running === 'payExternally',
     onTap: () => act(action, paymentMethod),
   });
   const buttons: HeaderButton[] = [];

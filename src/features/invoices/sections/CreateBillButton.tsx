@@ -29,5 +29,5 @@ export function CreateBillButton({ owner }: { owner: BillPayerIds }) {
       });
     },
   );
-  return <FAB icon="add" label={title} visible={!isSubmitting} onPress={submit} />;
+  return <FAB icon="add" label={title} isLoading={isSubmitting} onPress={submit} />;
 }

@@ -46,7 +46,6 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   const isInvoicing = useOrganizationContext().organization.chargeCardEnabled;
   const payer = useAppSelector((state) => (bill ? selectBillPayer(state, bill) : undefined));
   const close = useCloseScreen(bill && getBillsLink(bill));
-  const [latest, setLatest] = useState<BillAction>();
   const [isDeleted, setIsDeleted] = useState(false);
 
   const notNotifiedText = getNoRecipientText(intl, bill);
@@ -78,13 +77,12 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
     },
   };
 
-  const { submit, isSubmitting } = useConfirmedSubmit(
+  const { submit, running } = useConfirmedSubmit(
     (action: BillAction, _: PaymentMethodOption) => {
       const lines = [...(bill?.upcomingItems ?? []), ...billItems];
       return getBillConfirmation({ action, bill, lines, payer, isInvoicing, intl, now: getServerTime() });
     },
     async (action, paymentMethod) => {
-      setLatest(action);
       try {
         await requests[action](paymentMethod);
       } catch (error) {
@@ -96,7 +94,7 @@ export function useBillActions({ billId, bill, billItems, quote }: BillActionsOp
   );
   return {
     act: (action, paymentMethod = { type: '' }) => submit(action, paymentMethod),
-    running: isSubmitting ? latest : undefined,
+    running: running?.[0],
     isDeleted,
   };
 }

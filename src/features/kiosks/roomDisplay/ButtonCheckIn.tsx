@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { ShrinkToFitText } from '@/platform/shrinkToFitText';
 import { TouchableRipple } from '@/ui/buttons/TouchableRipple';
@@ -13,20 +13,25 @@ interface ButtonCheckInProps {
 /** Button for checking in to a booking. Disabled once the booking is checked in. */
 export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
   const intl = useIntl();
-  const { submit } = useSubmit(onPress);
+  const { submit, isSubmitting } = useSubmit(onPress);
   const label = isCheckedIn
     ? intl.formatMessage({ id: 'checked-in-room-button', defaultMessage: 'Checked In' })
     : intl.formatMessage({ id: 'check-in-room-button', defaultMessage: 'Check In' });
   return (
     <View style={[styles.container, isCheckedIn && styles.checkedIn]}>
       <TouchableRipple
-        label={null}
+        label={label}
         color="#ffffff"
         isRippleInFront
+        isLoading={isSubmitting}
         onTap={isCheckedIn ? undefined : () => submit()}
         style={styles.content}
       >
-        <ShrinkToFitText style={styles.label}>{label}</ShrinkToFitText>
+        {isSubmitting ? (
+          <ActivityIndicator aria-hidden color="#ffffff" />
+        ) : (
+          <ShrinkToFitText style={styles.label}>{label}</ShrinkToFitText>
+        )}
       </TouchableRipple>
     </View>
   );

@@ -72,7 +72,7 @@ export function ModalVisitCode({
         <PageBodyScrollView contentContainerStyle={styles.content}>
           <OTPTextView
             codeMaxLength={CODE_LENGTH}
-            isDisabled={isSubmitting}
+            isLoading={isSubmitting}
             isValid={isValid}
             onCodeChange={(code) => {
               setValid(true);

@@ -42,8 +42,8 @@ export function HeaderForPagesBrand() {
     buttons.push({
       label: intl.formatMessage({ defaultMessage: 'Release Notes' }),
       showInContextMenu: true,
-      onTap: async () => {
-        await dispatch(fetchBadgeReleaseNotesDismiss()).catch(() => undefined);
+      onTap: () => {
+        dispatch(fetchBadgeReleaseNotesDismiss()).catch(() => undefined);
         openURLEmbedded(`${urlWebsite}/release-notes`);
       },
     });

@@ -57,7 +57,7 @@ function PageOrganizationInformationMain({ onImageOpenTap }: WithImageViewerProp
     <>
       <HeaderForPages
         titleText={intl.formatMessage({ defaultMessage: 'Information' })}
-        rightButtons={isAdmin ? [getPageEditButton({ intl, enabled: !edit.isSubmitting, onTap: edit.submit })] : []}
+        rightButtons={isAdmin ? [getPageEditButton({ intl, isLoading: edit.isSubmitting, onTap: edit.submit })] : []}
       />
       {hasMembershipRoleInformationAccess(roleType, organization) ? (
         <PageBodyScrollView>

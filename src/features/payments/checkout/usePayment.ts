@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { logGAPurchaseEvent } from '@/data/analytics/appEvents';
-import { isNotFoundError } from '@/data/api/apiError';
+import { isNotFoundError, isOutcomeUnknown } from '@/data/api/apiError';
 import { refetchPages } from '@/data/api/pageRefetches';
 import { storePaymentOutcome } from '@/data/api/paymentOutcomes';
 import { captureSession } from '@/data/api/session';
@@ -93,15 +93,22 @@ export function usePayment<Item extends Payable>({ refetch, cancel, onEnd }: Pay
       const status = reported === PAYMENT_STATUS_FAILURE ? 'FAILED' : 'PROCESSING';
       storePaymentOutcome({ requestId, status, subscriberRef });
     }
+    let isCancellationDue = reported === PAYMENT_STATUS_FAILURE;
+    const refetchStatus = async () => {
+      const confirmed = await refetchPaymentStatus(item, refetch);
+      // Until an unpaid purchase is cancelled, it blocks the next attempt. So retry with the next poll if there is no
+      // response.
+      if (!confirmed && isCancellationDue)
+        isCancellationDue = await Promise.resolve(cancel?.(item)).then(() => false, isOutcomeUnknown);
+      return confirmed;
+    };
     // If the statuses differ, use that of the record, because the user may have paid in another tab.
-    const confirmed = await refetchPaymentStatus(item, refetch);
+    const confirmed = await refetchStatus();
     const status = confirmed ?? reported;
     if (!status) return setProgress({ isProcessing: true, item, resume: () => openPaymentPage(item, url, requestId) });
-    // If the cancellation fails, the server cancels the purchase itself after the gateway has reported the failure.
-    if (!confirmed && status === PAYMENT_STATUS_FAILURE) await cancel?.(item).catch(() => undefined);
     endAtGateway(item, status, result?.errorMessage);
     if (confirmed) return;
-    const final = await waitForConfirmation(item, refetch);
+    const final = await waitForConfirmation(refetchStatus);
     // Ignore the result if the screen shows another payment by now.
     if (final) setProgress((current) => (current.item === item ? { ...current, status: final } : current));
   };
@@ -178,16 +185,15 @@ async function refetchPaymentStatus<Item extends Payable>(
  * Polls the record until the server has the provider's confirmation, also after the screen has closed. Then the open pages
  * refetch what else the payment changes, such as a balance. Returns undefined if the payment has expired.
  */
-async function waitForConfirmation<Item extends Payable>(
-  item: Item,
-  read: PaymentOptions<Item>['refetch'],
+async function waitForConfirmation(
+  refetchStatus: () => Promise<PaymentStatus | undefined>,
 ): Promise<PaymentStatus | undefined> {
   const session = captureSession();
   let status: PaymentStatus | undefined;
   for (let time = 0; !status && time < PAYMENT_TIME; time += POLLING_INTERVAL) {
     await new Promise((resolve) => setTimeout(resolve, POLLING_INTERVAL));
     if (session.hasEnded()) return undefined;
-    status = await refetchPaymentStatus(item, read);
+    status = await refetchStatus();
   }
   refetchPages();
   return status;

@@ -157,6 +157,19 @@ test.each([
   },
 );
 
+test.each([
+  ['until the server responds', offline, 2],
+  ['once if the server rejects it', gone, 1],
+])('cancels a purchase whose payment was declined %s', async (_, failure, requests) => {
+  create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
+  refetch.mockResolvedValue(getItem('PENDING'));
+  cancel.mockRejectedValueOnce(failure);
+  jest.mocked(openUntilRedirect).mockResolvedValue('workspace://?status=failure');
+  expect((await pay(gateway)).current.status).toBe('PAYMENT_STATUS_FAILURE');
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(cancel).toHaveBeenCalledTimes(requests);
+});
+
 test('ignores the final status of a payment after the user has closed its result', async () => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
   refetch.mockResolvedValue(getItem('PENDING'));
@@ -422,7 +435,8 @@ test.each([
     await act(async () => end());
     expect(create).toHaveBeenCalledTimes(requests);
     expect(result.current.status).toBe(status && `PAYMENT_STATUS_${status}`);
-    expect(showAlert).toHaveBeenCalledTimes(status ? 0 : 1);
+    const alert = { text: expect.stringMatching(/^This already went through: .* were not sent\.$/) };
+    expect(jest.mocked(showAlert).mock.calls).toEqual(status ? [] : [[alert]]);
   },
 );
 

@@ -7,10 +7,12 @@ interface PaymentMethodMenuProps {
   paymentMethod: PaymentMethod | PaymentMethodSetup;
   /** Menu items before "Delete". */
   items?: MenuEntry[];
+  /** Whether the action of one of these items is running. */
+  isLoading?: boolean;
   remove: () => Promise<unknown>;
 }
 
-export function PaymentMethodMenu({ paymentMethod, items = [], remove }: PaymentMethodMenuProps) {
+export function PaymentMethodMenu({ paymentMethod, items = [], isLoading = false, remove }: PaymentMethodMenuProps) {
   const intl = useIntl();
   const { submit: confirmRemoval, isSubmitting } = useConfirmedSubmit(
     {
@@ -25,5 +27,5 @@ export function PaymentMethodMenu({ paymentMethod, items = [], remove }: Payment
     isDestructive: true,
     onTap: () => confirmRemoval(),
   };
-  return <ActionIconMoreWithItems items={[...items, deletion]} isLoading={isSubmitting} />;
+  return <ActionIconMoreWithItems items={[...items, deletion]} isLoading={isLoading || isSubmitting} />;
 }

@@ -1,6 +1,5 @@
 import { useIntl } from 'react-intl';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
-import { useSubmit } from '@/data/hooks/useSubmit';
 import type { PaymentMethod, PaymentMethodSetup } from '@/data/records/paymentMethod';
 import type { MenuEntry } from '@/ui/buttons/ActionIconMoreWithItems';
 import { animateEaseInEaseOutIOS } from '@/ui/device/animateEaseInEaseOutIOS';
@@ -30,34 +29,35 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
     if (hasDefault) refreshPayer();
     return reload();
   };
-  const saveDefault = ({ id }: PaymentMethod) =>
-    fetchPaymentMethodSetDefault({ payer, paymentMethodId: id }).then(refresh);
-
-  const { submit: setDefault, isSubmitting: isSettingDefault } = useSubmit(saveDefault);
-  const { submit: proposeDefault } = useConfirmedSubmit(
-    ({ label }: PaymentMethod) => ({
-      title: intl.formatMessage({ defaultMessage: 'Set Payment Method as Default' }),
-      text: intl.formatMessage(
-        {
-          defaultMessage:
-            'Would you like to set {paymentMethod} as a default payment method for quick and automatic payments?',
-        },
-        { paymentMethod: label },
-      ),
-    }),
-    saveDefault,
+  const { submit: setDefault, running } = useConfirmedSubmit(
+    ({ label }: PaymentMethod, isSuggestion: boolean) =>
+      isSuggestion
+        ? {
+            title: intl.formatMessage({ defaultMessage: 'Set Payment Method as Default' }),
+            text: intl.formatMessage(
+              {
+                defaultMessage:
+                  'Would you like to set {paymentMethod} as a default payment method for quick and automatic payments?',
+              },
+              { paymentMethod: label },
+            ),
+          }
+        : undefined,
+    ({ id }) => fetchPaymentMethodSetDefault({ payer, paymentMethodId: id }).then(refresh),
   );
 
   return {
     hasDefault,
+    /** Whether this payment method is being set as the default. */
+    isSettingDefault: ({ id }: PaymentMethod) => running?.[0].id === id,
     /** Menu of a payment method, without "Delete". */
     getItems: (paymentMethod: PaymentMethod): MenuEntry[] => {
       const items: MenuEntry[] = [];
       if (hasDefault && !paymentMethod.isDefault)
         items.push({
           label: intl.formatMessage({ defaultMessage: 'Set as Default' }),
-          isDisabled: isSettingDefault,
-          onTap: () => setDefault(paymentMethod),
+          isDisabled: running !== undefined,
+          onTap: () => setDefault(paymentMethod, false),
         });
       // Members of a company can also pay with its cards.
       if (isCompany && paymentMethod.type === 'card')
@@ -76,7 +76,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
       if (!navigation.isFocused()) return;
       const known = new Set(paymentMethods.map(({ id }) => id));
       const added = latest.find(({ id }) => !known.has(id));
-      if (hasDefault && added && !latest.some(({ isDefault }) => isDefault)) proposeDefault(added);
+      if (hasDefault && added && !latest.some(({ isDefault }) => isDefault)) setDefault(added, true);
     },
   };
 }

@@ -8,6 +8,7 @@ import { isStringTrimmedEmpty } from '@/data/texts/texts';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
 import { ButtonBigWrapper } from '@/ui/buttons/ButtonBigWrapper';
 import { ButtonTextAndroid } from '@/ui/buttons/ButtonTextAndroid';
+import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight';
 import { CODE_MAX_LENGTH, TextInputCode } from './TextInputCode';
 
 /** Delay before the user can request another code, because emails take a moment to arrive. */
@@ -108,10 +109,12 @@ export function MailedCodeInput({
           <ButtonTextAndroid
             label={intl.formatMessage({ defaultMessage: "Haven't received the code?" })}
             isDisabled={resend.isSubmitting || check.isSubmitting}
+            isLoading={resend.isSubmitting}
             onTap={resend.submit}
           />
         </ButtonBigWrapper>
       )}
+      {check.isSubmitting && <SectionLoadingWithHeight />}
     </>
   );
 }

@@ -13,7 +13,7 @@ interface WelcomeStepBodyProps {
   largeTitle: string;
   paragraphs: ReactNode[];
   buttonLabel: string;
-  isDisabled?: boolean;
+  isLoading?: boolean;
   onTap: () => void;
 }
 
@@ -23,14 +23,14 @@ export function WelcomeStepBody({
   largeTitle,
   paragraphs,
   buttonLabel,
-  isDisabled,
+  isLoading,
   onTap,
 }: WelcomeStepBodyProps) {
   // Announce the new text to screen readers: their focus stays on the button, which accepts the text.
   useAnnouncement([largeTitle, ...paragraphs].map(getPlainText).join('\n'));
   const button = (
     <ButtonBigWrapperWithPadding8>
-      <ButtonBigPrimary label={buttonLabel} isDisabled={isDisabled} onTap={onTap} />
+      <ButtonBigPrimary label={buttonLabel} isDisabled={isLoading} isLoading={isLoading} onTap={onTap} />
     </ButtonBigWrapperWithPadding8>
   );
   return (

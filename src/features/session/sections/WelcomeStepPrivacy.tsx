@@ -62,7 +62,7 @@ export function WelcomeStepPrivacy({ onDone }: { onDone: () => void }) {
         ),
       ]}
       buttonLabel={intl.formatMessage({ defaultMessage: 'Continue' })}
-      isDisabled={isSubmitting}
+      isLoading={isSubmitting}
       onTap={submit}
     />
   );

@@ -46,7 +46,7 @@ export function WelcomeStepTerms({ onDone }: { onDone: () => void }) {
         ),
       ]}
       buttonLabel={intl.formatMessage({ defaultMessage: 'Continue' })}
-      isDisabled={isSubmitting}
+      isLoading={isSubmitting}
       onTap={submit}
     />
   );

@@ -25,12 +25,12 @@ export function TicketActivityRow({ activity, ticket, onMediaTap }: TicketActivi
   const dispatch = useAppDispatch();
   const { isAdmin, userRef } = useOrganizationContext();
   const author = useCommentAuthor(activity);
-  const { submit: remove } = useSubmit(async () => {
+  const { submit: remove, isSubmitting: isRemoving } = useSubmit(async () => {
     await dispatch(fetchTicketCommentDelete({ activityId, ticketId: ticket.id }));
     animateEaseInEaseOutIOS();
   });
   const text = describeTicketActivity(intl, activity, ticket);
-  if (text === undefined) return null;
+  if (text === undefined || isRemoving) return null;
 
   return (
     <ActivityCommentSwipeable

@@ -26,9 +26,12 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { isAdmin } = useOrganizationContext();
-  const { submit: change, isSubmitting: isDisabled } = useSubmit((call: ReturnType<ThunkCreator<never, unknown>>) =>
+  const { submit: change, running } = useSubmit((call: ReturnType<ThunkCreator<never, unknown>>, _: Partial<Ticket>) =>
     dispatch(call),
   );
+  const isDisabled = running !== undefined;
+  // Show a new value while it is being saved.
+  const shown = { ...ticket, ...running?.[1] };
   const labelType = intl.formatMessage({ defaultMessage: 'Type' });
   const labelStatus = intl.formatMessage({ defaultMessage: 'Status' });
   const labelAssignee = intl.formatMessage({ defaultMessage: 'Assignee' });
@@ -45,18 +48,20 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
               label={labelType}
               modeAndroid="dialog"
               items={getSelectItems(intl, TICKET_TYPE_ARRAY, getTicketTypeTranslated)}
-              selected={type}
+              selected={shown.type}
               isDisabled={isDisabled}
-              onChange={(chosen) => change(fetchTicketUpdateType({ ...decision, type: chosen }))}
+              onChange={(chosen) => change(fetchTicketUpdateType({ ...decision, type: chosen }), { type: chosen })}
             />
             <ListItemSelect
               label={labelStatus}
               iconLeftNameAndroid="label-outline"
               items={getSelectItems(intl, TICKET_STATUS_ARRAY, getTicketStatusTranslated)}
               renderItem={({ value }) => <TicketStatus status={value} />}
-              selected={status}
+              selected={shown.status}
               isDisabled={isDisabled}
-              onChange={(chosen) => change(fetchTicketUpdateStatus({ ...decision, status: chosen }))}
+              onChange={(chosen) =>
+                change(fetchTicketUpdateStatus({ ...decision, status: chosen }), { status: chosen })
+              }
             />
           </>
         ) : (
@@ -70,9 +75,11 @@ export function TicketContent({ ticket }: { ticket: Ticket }) {
         {isAdmin ? (
           <SelectAssignee
             label={labelAssignee}
-            ticket={ticket}
+            ticket={shown}
             isDisabled={isDisabled}
-            onChange={(chosen) => change(fetchTicketUpdateAssignee({ ...decision, userRefAssignee: chosen }))}
+            onChange={(userRefAssignee) =>
+              change(fetchTicketUpdateAssignee({ ...decision, userRefAssignee }), { userRefAssignee })
+            }
           />
         ) : (
           userAssignee && (

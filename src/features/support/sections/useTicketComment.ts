@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { uploadMedia } from '@/data/api/uploadMedia';
 import { sendWithRetry } from '@/data/errors/sendWithRetry';
@@ -19,9 +18,7 @@ export function useTicketComment(ticketRef: string) {
 
   const { submit: sendText } = useSubmit(() => draft.send((written, key) => send({ text: written }, key)));
 
-  const [media, setMedia] = useState<ImageSelected>();
-  const { submit: sendMedia, isSubmitting: isSendingMedia } = useSubmit(async (image: ImageSelected) => {
-    setMedia(image);
+  const { submit: sendMedia, running } = useSubmit(async (image: ImageSelected) => {
     const { key: mediaKey } = await sendWithRetry(intl, () => uploadMedia(image, fetchTicketMediaUploadPresignedUrl));
     // Retry without another upload: a new key would create another comment, and the server may have stored this one.
     await sendWithRetry(intl, () => send({ mediaKey }));
@@ -32,7 +29,7 @@ export function useTicketComment(ticketRef: string) {
     setText,
     sendText,
     sendMedia,
-    mediaInFlight: isSendingMedia ? media : undefined,
-    isSending: draft.isSending || isSendingMedia,
+    mediaInFlight: running?.[0],
+    isSending: draft.isSending || running !== undefined,
   };
 }
