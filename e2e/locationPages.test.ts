@@ -52,7 +52,8 @@ test.describe('on a Wednesday', () => {
 
     await page.goto(`${LOCATION}/information`);
     await page.getByRole('button', { name: 'Schedule 6:00 AM – 6:00 PM Closed' }).tap();
-    await expect(page.getByText('Closed on January 2.')).toBeVisible();
+    // Both for members and for nonmembers.
+    await expect(page.getByText('Closed on January 2.')).toHaveCount(2);
   });
 });
 

@@ -297,6 +297,13 @@ test('applies all terms of a newly selected plan, even if another administrator 
   });
 });
 
+test('rejects new terms of a subscription if its first period has begun since the form was opened', async () => {
+  const { planIntervalDateStart, ...record } = findCompany('brightside');
+  const edit = { record, opened: { planPrice: record.planPrice }, edited: { planPrice: 7 } };
+  const saving = createStore().dispatch(editCompanyPlan({ companyId: record.id, ...edit }));
+  await expect(saving).rejects.toMatchObject({ type: 'EXCEPTION_CHANGED_MEANWHILE' });
+});
+
 test('keeps a feed restricted to members when a stale settings page changes who may post', async () => {
   const organization = findLocation();
   const levels = { streamVisibilityType: 'public', streamPostPermissionType: 'public' } as const;

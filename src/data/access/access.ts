@@ -8,6 +8,7 @@ import {
   VISIBILITY_TYPE_MEMBERS,
   VISIBILITY_TYPE_NETWORK_MEMBERS,
   VISIBILITY_TYPE_PUBLIC,
+  type VisibilityType,
 } from '@/data/records/visibility';
 import type { Resource } from '../records/resources';
 
@@ -37,6 +38,12 @@ export function hasMembershipVisibilityAccess(roleType: Role, visibilityType: st
       return false;
   }
 }
+
+/** Returns the initial visibility in a form. Without one, only administrators can see an existing record. */
+export const getInitialVisibility = (
+  record: { visibilityType?: VisibilityType } | undefined,
+  visibilityOfNew: VisibilityType = VISIBILITY_TYPE_PUBLIC,
+): VisibilityType => (record ? (record.visibilityType ?? VISIBILITY_TYPE_ADMINS) : visibilityOfNew);
 
 type VisibilityField = Extract<keyof Organization, `${string}VisibilityType` | `${string}PermissionType`>;
 type SwitchField = Extract<keyof Organization, `${string}Enabled`>;

@@ -153,8 +153,8 @@ interface MergedEdit<Fields> {
 }
 
 function mergeEdit<Fields extends object>(
-  latest: Fields,
-  { opened = {}, edited, record = opened }: Edit<Fields>,
+  current: Fields,
+  { opened = {}, edited, record }: Edit<Fields>,
   {
     texts = [],
     savedTogether = {},
@@ -165,9 +165,9 @@ function mergeEdit<Fields extends object>(
   }: MergeRules<Fields>,
   own: Partial<Fields>[],
 ): MergedEdit<Fields> {
-  const defaults = getUnsavedDefaults(latest, opened, record);
-  const current = { ...latest, ...defaults };
   check?.(current);
+  const defaults = record && getUnsavedDefaults(current, opened, record);
+  const currentWithDefaults = { ...current, ...defaults };
   const names = Object.keys(getChangedFields(edited, opened)) as FieldName<Fields>[];
   const isChanged = (name: FieldName<Fields>) => names.includes(name);
   const priceGroups = Object.entries<readonly FieldName<Fields>[]>(prices ?? {}).map(([price, goods]) => [
@@ -178,9 +178,11 @@ function mergeEdit<Fields extends object>(
     ...(dependsOn[name] ?? []),
     ...(dependsOn.anything ?? []),
     ...priceGroups.filter((group) => group.includes(name)).flat(),
-  ]);
-  const seen = pickFields(opened, (name) => dependencies.includes(name) && !isChanged(name));
-  throwIfChanged(normalizeEmptyValues(seen), normalizeEmptyValues(current));
+  ]) as FieldName<Fields>[];
+  // Servers can omit empty fields, so a field that the whole record lacked was empty.
+  const isSeen = (name: FieldName<Fields>) => !isChanged(name) && (record !== undefined || name in opened);
+  const seen = Object.fromEntries(dependencies.filter(isSeen).map((name) => [name, opened[name]])) as Partial<Fields>;
+  throwIfChanged(normalizeEmptyValues(seen), normalizeEmptyValues(currentWithDefaults));
   throwOnTextConflict(
     current,
     opened,
@@ -190,19 +192,22 @@ function mergeEdit<Fields extends object>(
 
   const savedAlong = names.flatMap((name) => savedTogether[name] ?? []);
   const edits = { ...pickFields(edited, (name) => savedAlong.includes(name)), ...createEdits(edited, opened) };
-  return { current: latest, changes: complete({ ...defaults, ...applyEdits(current, edits) }, current), seen };
+  const changes = { ...defaults, ...applyEdits(currentWithDefaults, edits) };
+  return { current, changes: complete(changes, current), seen };
 }
 
 /** Returns the values that the form has shown for empty fields of the record, if these are still the same. */
-const getUnsavedDefaults = <Fields extends object>(latest: Fields, shown: Partial<Fields>, record: Partial<Fields>) =>
+const getUnsavedDefaults = <Fields extends object>(current: Fields, shown: Partial<Fields>, record: Partial<Fields>) =>
   pickFields(
     shown,
-    (name) => !record[name] && !isEquivalent(shown[name], record[name]) && isEquivalent(latest[name], record[name]),
+    (name) => isEmpty(record[name]) && !isEmpty(shown[name]) && isEquivalent(current[name], record[name]),
   );
 
-/** Treats 0, false and empty texts like missing values, as forms do. */
+/** Whether forms treat a value like a missing one. */
+const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
+
 const normalizeEmptyValues = (fields: object) =>
-  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, value || undefined]));
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, isEmpty(value) ? undefined : value]));
 
 /** Throws if another user has edited the same text. `own` are the user's versions whose responses got lost. */
 function throwOnTextConflict<Fields extends object>(

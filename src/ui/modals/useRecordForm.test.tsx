@@ -140,6 +140,18 @@ test.each([
   expect(serverGuide).toEqual({ title, description, ...edited, price });
 });
 
+test('does not save a restored text immediately if another user has deleted the original in the meantime', async () => {
+  const form = open();
+  form.edit({ description: `${found.description}\n\nAsk Anna for staples.` });
+  emitBeforeRemove({ data: { action: { type: 'POP' } } });
+  form.unmount();
+  serverGuide = { ...found, description: '' };
+  const reopened = open(serverGuide);
+  await reopened.save();
+  expect(serverGuide.description).toBe('');
+  expect(mockClose).not.toHaveBeenCalled();
+});
+
 test('merges a text that another user has also changed, and saves the merged text only on the next submit', async () => {
   const form = open();
   serverGuide = { ...found, description: `${found.description}\n\nAsk Anna for staples.` };

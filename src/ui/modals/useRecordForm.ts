@@ -22,7 +22,10 @@ import { trackEdit } from './EditInFlightGate';
 export type RecordEdit<Fields> = Edit<Fields> & { edited: Fields };
 
 interface RecordFormOptions<Values extends object, Fields extends object, Uploaded, Saved> extends FormOptions<Values> {
-  /** The stored record, or undefined to create one. Defaults that the form shows for its empty fields are saved, too. */
+  /**
+   * The stored record, or undefined to create one. Defaults that the form shows for its empty fields are saved, too, so
+   * they must have the same effect as the missing values.
+   */
   record: { [_ in keyof NoInfer<Fields>]?: unknown } | undefined;
   getFields: (values: Values, uploaded: Uploaded) => Fields;
   /**

@@ -1,5 +1,5 @@
+import { getInitialVisibility } from '@/data/access/access';
 import type { Organization } from '@/data/records/organization';
-import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import type { CatalogItem } from '@/data/selectors/catalogs';
 import { type CatalogDefinition, getCategoryRef } from '../catalog';
 
@@ -18,7 +18,7 @@ export const getItemValues = <Item extends CatalogItem>(
   isApplicable: !item || item.applicationType === catalog.applicationTypes.on,
   confirmationEmailEnabled: item?.confirmationEmailEnabled ?? false,
   templateEmail: item?.templateEmail ?? '',
-  visibilityType: item?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
+  visibilityType: getInitialVisibility(item),
 });
 
 export type ItemValues = ReturnType<typeof getItemValues>;

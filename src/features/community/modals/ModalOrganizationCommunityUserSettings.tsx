@@ -29,15 +29,13 @@ function ModalOrganizationCommunityUserSettings({
   const { form, submit } = useRecordForm({
     record: membershipSelected,
     initialValues: {
-      type: membershipSelected.type,
       isAdministrator: membershipSelected.roleType === ADMIN_ROLE_TYPE,
       ...getPayerValues(membershipSelected, organization),
     },
     validators: {},
     texts: ['billingAddress'],
-    getFields: ({ isAdministrator, type, ...payer }): Partial<Membership> => ({
-      type,
-      roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE,
+    getFields: ({ isAdministrator, ...payer }): Partial<Membership> => ({
+      ...(isMember && { roleType: isAdministrator ? ADMIN_ROLE_TYPE : MEMBER_ROLE_TYPE }),
       ...getPayerChanges(payer, organization),
     }),
     save: async (edit) => {

@@ -1,8 +1,8 @@
+import { getInitialVisibility } from '@/data/access/access';
 import { getDoorAccessFormValues, getDoorAccessGroups } from '@/data/access/doorAccess';
 import { isSeatsValid, isStringFilled } from '@/data/forms/validation';
 import { DESK_TYPE_HOT_DESK, DESK_TYPE_OFFICE, type Desk, type DeskType } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
-import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
 import { getPricesToSave, getPriceValidators, getPriceValues } from '@/features/payments/rules/priceFields';
 
@@ -19,7 +19,7 @@ export function getDeskValues(organization: Organization, desk?: Desk) {
     seats: desk ? getNumberInputText(desk.seats) : '1',
     ...getPriceValues(renamePriceFields(desk), organization),
     isDayPassesEnabled: Boolean(desk ? desk.isDayPassesEnabled : organization.dayPassesEnabled),
-    visibilityType: desk?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
+    visibilityType: getInitialVisibility(desk),
     ...getDoorAccessFormValues(desk),
   };
 }

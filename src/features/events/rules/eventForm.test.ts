@@ -67,6 +67,13 @@ test.each<[string, Event | undefined, Partial<EventValues>, string | null | unde
     },
   ],
   ['an event whose image was removed', event, {}, undefined, { imageKey: null }],
+  [
+    'an event without settings as it was: hidden, not open for joining, and refundable until the start',
+    event,
+    {},
+    'picture',
+    { visibilityType: 'admins', applicationType: 'none', refundThreshold: 'zeroMinutes' },
+  ],
 ])('saves %s', (_, stored, changes, photoKey, saved) => {
   const initial = getEventValues(organization, stored, now);
   const sent = getEventToSave({ ...initial, ...changes }, photoKey, { initial, organization, event: stored });

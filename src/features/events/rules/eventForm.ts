@@ -1,10 +1,10 @@
+import { getInitialVisibility } from '@/data/access/access';
 import { HOUR } from '@/data/dates/durations';
 import { getDateEndInTimezone, getDateObjectFromInTimezone, getDateStartInTimezone } from '@/data/dates/timeZones';
 import { isMaxAttendeesValid, isPriceNon0Valid, isStringFilled } from '@/data/forms/validation';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, EVENT_APPLICATION_TYPE_NONE, type Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
-import { REFUND_THRESHOLD_NO_REFUND } from '@/data/records/refund';
-import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
+import { REFUND_THRESHOLD_NO_REFUND, REFUND_THRESHOLD_ZERO_MINUTES } from '@/data/records/refund';
 import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
 import { getPriceValidators, getPriceValues } from '@/features/payments/rules/priceFields';
 
@@ -19,12 +19,12 @@ export function getEventValues(organization: Organization, event: Event | undefi
     description: event?.description ?? '',
     hasLimitedAttendees: event?.hasLimitedAttendees ?? false,
     maxAttendees: event ? getNumberInputText(event.maxAttendees) : '10',
-    isJoinable: event?.applicationType !== EVENT_APPLICATION_TYPE_NONE,
+    isJoinable: !event || event.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE,
     ...getPriceValues(stored, organization),
-    refundThreshold: event?.refundThreshold ?? REFUND_THRESHOLD_NO_REFUND,
+    refundThreshold: event?.refundThreshold ?? (event ? REFUND_THRESHOLD_ZERO_MINUTES : REFUND_THRESHOLD_NO_REFUND),
     confirmationEmailEnabled: event?.confirmationEmailEnabled ?? false,
     confirmationEmailTemplate: event?.confirmationEmailTemplate ?? '',
-    visibilityType: event?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
+    visibilityType: getInitialVisibility(event),
   };
 }
 
@@ -61,7 +61,7 @@ export function getValuesForEndDate(chosen: number, { startDate }: EventValues, 
 /** Returns the fields that decide whether joining an event is free. */
 export const getPriceSwitches = (event: Event) => ({
   ...event,
-  isForSale: event.applicationType !== EVENT_APPLICATION_TYPE_NONE,
+  isForSale: event.applicationType === EVENT_APPLICATION_TYPE_BY_PURCHASE,
 });
 
 /** Returns the event to save. If a hidden number field is invalid, its initial value is saved. */

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { getInitialVisibility } from '@/data/access/access';
 import { isStringFilled } from '@/data/forms/validation';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Guide } from '@/data/records/guide';
@@ -41,7 +42,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuideParameters | { org
     initialValues: {
       title: guide?.title ?? '',
       description: guide?.description ?? '',
-      visibilityType: guide?.visibilityType ?? VISIBILITY_TYPE_NETWORK_MEMBERS,
+      visibilityType: getInitialVisibility(guide, VISIBILITY_TYPE_NETWORK_MEMBERS),
     },
     validators: { title: isStringFilled },
     texts: ['description'],

@@ -1,3 +1,4 @@
+import { getInitialVisibility } from '@/data/access/access';
 import { getDoorAccessFormValues, getDoorAccessGroups } from '@/data/access/doorAccess';
 import { isNumberOfSeatsValid, isStringFilled } from '@/data/forms/validation';
 import { INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED } from '@/data/records/integration';
@@ -10,7 +11,6 @@ import {
   CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
   ROOM_PREPARATION_MINUTES_ZERO_MINUTES,
 } from '@/data/records/roomIntervals';
-import { VISIBILITY_TYPE_PUBLIC } from '@/data/records/visibility';
 import { getNumberInputText, parseNumberFromString } from '@/data/texts/numbers';
 import { getPricesToSave, getPriceValidators, getPriceValues, isFree } from '@/features/payments/rules/priceFields';
 
@@ -33,7 +33,7 @@ export function getRoomValues(organization: Organization, room?: Room) {
     bookingAutoReleaseEnabled: room?.bookingAutoReleaseEnabled ?? false,
     bookingAutoReleaseInterval: room?.bookingAutoReleaseInterval ?? AUTO_RELEASE_INTERVAL_TYPE_FIVE_MINUTES,
     bookingCheckInInterval: room?.bookingCheckInInterval ?? CHECK_IN_INTERVAL_TYPE_ZERO_MINUTES,
-    visibilityType: room?.visibilityType ?? VISIBILITY_TYPE_PUBLIC,
+    visibilityType: getInitialVisibility(room),
     ...getDoorAccessFormValues(room),
     googleCalendarId: room?.googleCalendarId ?? '',
     googleSyncTwoWayEnabled: !room || Boolean(room.googleSyncTwoWayEnabled),

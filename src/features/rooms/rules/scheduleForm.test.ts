@@ -9,8 +9,8 @@ test.each([
   [
     'the hours and days of members if there is no schedule for nonmembers',
     'Public',
-    members,
-    { openDays: [false, true, false, false, false, false, false] },
+    { ...members, closedDays: ['12-25'], roomBookingPublicMondayEnabled: false, closedDaysPublic: [] },
+    { openDays: [false, true, false, false, false, false, false], closedDays: ['12-25'] },
     ['8:15:00', '18:30:00'],
   ],
   [
@@ -26,7 +26,7 @@ test.each([
   expect(values).toMatchObject(held);
   const fields = getScheduleFields(schedule, values);
   expect([fields[`roomBooking${schedule}FromTime`], fields[`roomBooking${schedule}UntilTime`]]).toEqual(sent);
-  expect(fields[`closedDays${schedule}`]).toEqual([]);
+  expect(fields[`closedDays${schedule}`]).toEqual(values.closedDays);
 });
 
 test('saves each weekday in its own field', () => {

@@ -12,22 +12,22 @@ import {
 
 const getMilliseconds = ([hours, minutes]: TimeOfDay) => hours * HOUR + minutes * MINUTE;
 
-const isScheduleUnset = (organization: Organization, schedule: ScheduleType) =>
-  !organization[`roomBooking${schedule}FromTime`];
-
 /**
  * Returns the initial values of the form. Time pickers need timestamps, so the hours are times on January 1, 1970, in
  * UTC.
  */
 export function getScheduleValues(organization: Organization, schedule: ScheduleType) {
   const { fromTime, toTime } = getScheduleHours(organization, schedule);
+  // A new schedule for nonmembers starts with the days of members. Otherwise, nonmembers could never book.
+  const isNew =
+    !organization.roomBookingPublicScheduleEnabled && !getIsOpenByWeekday(organization, schedule).includes(true);
+  const source = isNew ? '' : schedule;
   return {
     from: getMilliseconds(fromTime),
     // A closing time of 0:00 means midnight at the end of the day.
     until: getMilliseconds(toTime) || DAY,
-    // A new schedule for nonmembers starts with the weekdays of members: without any, nonmembers could never book.
-    openDays: getIsOpenByWeekday(organization, isScheduleUnset(organization, schedule) ? '' : schedule),
-    closedDays: organization[`closedDays${schedule}`] ?? [],
+    openDays: getIsOpenByWeekday(organization, source),
+    closedDays: organization[`closedDays${source}`] ?? [],
   };
 }
 

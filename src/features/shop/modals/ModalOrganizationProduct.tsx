@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { Organization } from '@/data/records/organization';
-import { type Product, SERVICE_APPLICATION_TYPE_NONE } from '@/data/records/product';
+import { type Product, SERVICE_APPLICATION_TYPE_BY_PURCHASE } from '@/data/records/product';
 import { ModalCatalogItem } from '@/features/catalogs/frames/ModalCatalogItem';
 import { useConfirmFreePrice } from '@/features/payments/sections/useConfirmFreePrice';
 import type { ModalProps } from '@/ui/navigation/createScreen';
@@ -22,7 +22,7 @@ function ModalOrganizationProduct({ route }: ProductProps) {
     () => service?.options ?? [createFirstOption(organization, intl.formatMessage({ defaultMessage: 'Option 1' }))],
   );
   const getSale = ({ applicationType }: Product) => ({
-    isForSale: applicationType !== SERVICE_APPLICATION_TYPE_NONE,
+    isForSale: applicationType === SERVICE_APPLICATION_TYPE_BY_PURCHASE,
   });
   const checkOptions = async (current: Product, changed: Product) => {
     for (const option of changed.options) {

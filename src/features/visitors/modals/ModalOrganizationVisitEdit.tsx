@@ -26,9 +26,9 @@ function ModalOrganizationVisitEdit({ route }: ModalProps<{ visit: Visit; timezo
 
   const { form, submit } = useRecordForm({
     record: visit,
-    initialValues: { comment: visit.comment ?? '', date: Date.parse(visit.date), checkInDate: visit.checkInDate },
+    initialValues: { comment: visit.comment ?? '', date: Date.parse(visit.date) },
     validators: {},
-    getFields: ({ date, ...values }) => ({ ...values, date: new Date(date).toISOString() }),
+    getFields: ({ comment, date }) => ({ comment, date: new Date(date).toISOString() }),
     save: (edit) => dispatch(editVisit({ visitId: visit.id, ...edit })),
     onSaved: () => {
       alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Visit updated.' }) });
