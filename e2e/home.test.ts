@@ -87,3 +87,51 @@ test('a new user requests to join a location, edits the request and deletes it',
   await page.getByRole('button', { name: 'OK' }).tap();
   await expect(page.getByRole('button', { name: 'Request to join' })).toBeVisible();
 });
+
+test('a member opens tickets, orders and applications from the home page and the histories', {
+  tag: '@plain',
+}, async ({ page, signIn }) => {
+  await signIn('ben@example.com');
+  for (const [path, name, person] of [
+    ['/', /Talk: What a Price Says/, 'Attendee'],
+    ['/suite/account/event_passes', /Yoga on the Roof/, 'Attendee'],
+    ['/suite/account/orders', /Coffee for a Month/, 'Buyer'],
+    ['/suite/account/benefit_applications', /Sailing Lessons/, 'Applicant'],
+  ] as const) {
+    await page.goto(path);
+    await page.getByRole('button', { name }).first().tap();
+    await expect(page.getByText(person, { exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Ben Carter' })).toBeVisible();
+  }
+});
+
+test('a visit on the home page only opens while it exists, and with a connection', { tag: '@plain' }, async ({
+  page,
+  data,
+  signIn,
+  connection,
+  expectedErrors,
+}) => {
+  expectedErrors.push(/status of 404 .*\/visits/);
+  await signIn('ben@example.com');
+  await page.goto('/');
+  // Servers may omit the host. The card then shows the code instead of the visitor's name.
+  const open = () => page.getByText(/Maria|K7M2QX/).tap();
+  const close = () => page.getByRole('link', { name: 'Go Back', exact: true }).tap();
+  await open();
+  await expect(page.getByText(/^The code was sent to maria@example.org/)).toBeVisible();
+  await close();
+
+  await connection.lose();
+  await open();
+  await expect(page.getByText('Something went wrong. Check internet connection.')).toBeVisible();
+  await close();
+
+  // The card is still visible, because the home page couldn't refetch.
+  data.visits = data.visits.filter(({ code }) => code !== 'K7M2QX');
+  await page.route('**/api/widgets/**', (route) => route.abort('internetdisconnected'));
+  await connection.restore();
+  await open();
+  await expect(page.getByText("We couldn't find the page you were looking for.")).toBeVisible();
+  await expect(page.getByText('Registration')).toBeHidden();
+});

@@ -4,7 +4,7 @@ import { BUTTON_3_LINES_HEIGHT } from '@/ui/rows/rowHeights';
 import type { Data } from '../server/data/data';
 import { createLocalDateGetter } from '../server/data/sampleDates';
 import { setPaymentStatus } from '../server/money/gatewayPayments';
-import { expect, tapButton, test } from './journey';
+import { expect, tapButton, tapMenuItem, test } from './journey';
 
 const location = '/suite/organizations/harbor-pier';
 const at = createLocalDateGetter('Europe/Berlin');
@@ -30,21 +30,13 @@ test('a member buys credits, pays for a room with them, gets a refund, and sees 
   await page.getByText('Personal Credits').first().tap();
   await tapButton(page, /^Book for \d+ ☆$/);
   await tapButton(page, 'Done');
-  await expect(page.getByRole('button', { name: /Sketches/ })).toBeVisible();
-
-  await page.goto(`${location}/membership/member/credits`);
-  await expect(page.getByText('33 ☆', { exact: true })).toBeVisible();
-  await tapButton(page, 'Transactions');
-  // The transaction links to the booking. After the booking is cancelled, the list also contains the refund.
-  await page
-    .getByRole('button', { name: /Booking Compass/ })
-    .first()
-    .tap();
-  await tapButton(page, 'Room Compass');
+  await page.getByRole('button', { name: /Sketches/ }).tap();
   await tapButton(page, 'More');
   await page.getByRole('menuitem', { name: 'Cancel' }).tap();
   await tapButton(page, 'OK');
   await expect(page.getByText('1 ☆ successfully refunded.')).toBeVisible();
+
+  await page.goto(`${location}/membership/member/transactions/credits`);
   const rows = page.getByRole('button', { name: /☆/ });
   await expect(rows.nth(0)).toHaveText(/Canceled Booking/);
   await expect(rows.nth(1)).toHaveText(/Booking Compass/);
@@ -63,6 +55,19 @@ test('a member buys credits, pays for a room with them, gets a refund, and sees 
   const download = page.waitForEvent('download');
   await tapButton(page, 'View Receipt');
   expect((await download).suggestedFilename()).toMatch(/-en.*\.pdf$/);
+});
+
+test('a member cancels a booking from its transaction, and returns to the refund', async ({ page, signIn }) => {
+  await signIn('ben@example.com');
+  await page.goto(`${location}/membership/member/transactions/credits`);
+  await page
+    .getByRole('button', { name: /Booking Atlas/ })
+    .first()
+    .tap();
+  await tapButton(page, 'Room Atlas');
+  await tapMenuItem(page, 'Cancel');
+  await tapButton(page, 'OK');
+  await expect(page.getByRole('button', { name: /☆/ }).first()).toHaveText(/Canceled Booking/);
 });
 
 const findByTitle = <Item extends { title: string }>(items: Item[], title: string) =>

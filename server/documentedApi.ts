@@ -53,28 +53,64 @@ const billItemFields = 'amount company currencyCode grossAmount taxIsInclusive t
 const billedPeriodFields = 'endDate startDate title';
 /** `roomBooking` is also a section of the notification settings, with these fields. */
 const notificationSwitchFields = 'createdByAdmin createdByMember createdByNetworkMember createdByPublic deleted';
+const soldItemFields = 'deleteDate endDate membershipRefDeletedBy organizationRef startDate userDeletedBy userOwner';
+
+/** Lines of invoices and transactions, which contain the sold item. Names are without the last "s". */
+const sales = [
+  ...['billItem', 'upcomingItem', 'transactionsMoney'],
+  ...['transactionCredit', 'transactionsCredit', 'transactionDayPasse', 'transactionsDayPasse'],
+];
 
 /**
- * Documented fields by record name, or by `parent.record` for nested records. Undocumented fields save the app a
- * request, or let a page show more.
+ * Documented fields by record name, or by `parent.record` for nested records. `list` is the parent of records in
+ * paginated lists, and `item` that of records on the home page. Undocumented fields save the app a request, or let a
+ * page show more.
  */
 const documentedFields: Record<string, string> = {
-  roomBooking: `${notificationSwitchFields} attendees billItem dateEnd dateStart deleteDate endDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef startDate title transaction userCreator userDeletedBy userName userOwner`,
+  roomBooking: `${notificationSwitchFields} attendees billItem dateEnd dateStart deleteDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef title transaction userCreator userDeletedBy userName userOwner`,
   'roomBooking.billItem': billItemFields,
   'roomBooking.room': 'coverUrl organization title',
   'deskBooking.billItem': billItemFields,
   'deskBooking.desk': 'coverUrl organization title',
   'eventUser.billItem': billItemFields,
   'eventUser.event': 'coverUrl endDate location organization refundThreshold startDate title',
-  'billItem.plan': billedPeriodFields,
-  'billItem.planAddon': billedPeriodFields,
-  'upcomingItem.plan': billedPeriodFields,
-  'upcomingItem.planAddon': billedPeriodFields,
   'serviceApplication.service': 'coverUrl title',
   'serviceApplication.serviceOption': 'title',
+  'visit.organization': 'address timezoneId title',
   refund: 'credits money',
   proratedInterval: 'moneyGrossAmount',
   message: 'attachment createDate id text userRefReceiver userRefSender',
+
+  'list.benefitApplication': 'benefit createDate id number user',
+  'list.eventUser': 'billItem deleteDate event id paymentType transaction',
+  'list.serviceApplication':
+    'billItem createDate deleteDate id paymentType quantity service serviceOption transaction user',
+
+  'item.deskBooking': 'deleteDate desk endDate id organizationRef seats startDate transaction',
+  'item.eventTicket': 'event id transaction',
+  'eventTicket.event': 'endDate location organization startDate title',
+  'item.invoice': 'amount companyRef currencyCode id organizationRef title',
+  'item.roomBooking': 'dateEnd dateStart deleteDate id organizationRef room title transaction',
+  'item.visit': 'checkInDate code date id organization',
+  'item.visit.organization': 'title visitorsCheckOutEnabled',
+
+  'notification.deskBooking': 'id',
+  'notification.organization': 'id title',
+  'notification.roomBooking': 'id',
+
+  bill: 'altAmount altCurrencyCode amount amountWithUpcomingItems autoChargeFailed companyRef createDate currencyCode endDate finalizeDate id isActive isAutoChargeAvailable isAutoFinalizeEnabled isPrepaid membershipRef organizationRef paymentMethod paymentType pdfUrl timezoneId title transaction upcomingItems voidDate',
+  billItem:
+    'altCurrencyCode altGrossAmount altTaxAmount amount billRef createDate creditOption currencyCode custom description deskBooking eventUser grossAmount id membershipRefCreatedBy order organizationRef plan planAddon quantity roomBooking taxAmount taxIsInclusive taxRate type userCreatedBy',
+  ...Object.fromEntries(
+    sales.flatMap((sale) => [
+      [`${sale}.creditOption`, 'amount'],
+      [`${sale}.deskBooking`, `desk ${soldItemFields}`],
+      [`${sale}.eventUser`, `event ${soldItemFields}`],
+      [`${sale}.plan`, billedPeriodFields],
+      [`${sale}.planAddon`, billedPeriodFields],
+      [`${sale}.roomBooking`, `room ${soldItemFields}`],
+    ]),
+  ),
 };
 
 /** Undocumented fields of all other records. */
@@ -86,27 +122,24 @@ const undocumentedFields = [
   'planIntervalTerms',
   // Price and benefits of prorated periods, except for the credits of the current one.
   'planProratedPeriods',
-  // Of invoices: whether anybody receives them by email, who pays them, and their corrections.
-  ...['hasRecipients', 'payerName', 'corrected', 'corrections', 'correctedBillTitle', 'formerAmount'],
 ];
 
-/** Returns a response without its undocumented fields. `name` is the record's key in `documentedFields`. */
-function removeUndocumentedFields(value: unknown, name = ''): unknown {
-  if (Array.isArray(value)) return value.map((each) => removeUndocumentedFields(each, name));
+/** Returns a response without its undocumented fields. `path` contains the names of the record and its parents. */
+function removeUndocumentedFields(value: unknown, path: string[]): unknown {
+  if (Array.isArray(value)) return value.map((each) => removeUndocumentedFields(each, path));
   if (!isObject(value)) return value;
-  const fields =
-    documentedFields[name]?.split(' ') ?? Object.keys(value).filter((field) => !undocumentedFields.includes(field));
+  const fields = getDocumentedFields(path) ?? Object.keys(value).filter((field) => !undocumentedFields.includes(field));
   return Object.fromEntries(
-    fields.map((field) => {
-      const [holder] = name.split('.').slice(-1);
-      const own = field.replace(/s$/, '');
-      return [
-        field,
-        removeUndocumentedFields(value[field], `${holder}.${own}` in documentedFields ? `${holder}.${own}` : own),
-      ];
-    }),
+    fields.map((field) => [field, removeUndocumentedFields(value[field], [...path, field.replace(/s$/, '')])]),
   );
 }
+
+/** Returns the fields of the most specific entry, such as `item.visit` before `visit`. */
+const getDocumentedFields = (path: string[]) =>
+  path
+    .map((_, start) => documentedFields[path.slice(start).join('.')])
+    .find(Boolean)
+    ?.split(' ');
 
 const isoDatePattern = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?Z$/;
 const UTC_OFFSET = 2 * HOUR;
@@ -147,7 +180,7 @@ const reverseUnorderedLists = (response: object) =>
 
 /** Limits a WebSocket message to the documented API. Error messages then don't say which request has failed. */
 export function removeUndocumentedMessageFields(message: object): object {
-  const { requestId, ...reduced } = parseObject(convertToEquivalentFormats(removeUndocumentedFields(message)));
+  const { requestId, ...reduced } = parseObject(convertToEquivalentFormats(removeUndocumentedFields(message, [])));
   return reduced.type === 'error' ? reduced : { ...reduced, requestId };
 }
 
@@ -168,7 +201,8 @@ export function limitToDocumentedApi(scope: FastifyInstance) {
     if (method === 'PUT') removeFields(payload, ['refund']);
     if (statusCode < 400) {
       if (method === 'POST') reply.code(201);
-      return convertToEquivalentFormats(reverseUnorderedLists(parseObject(removeUndocumentedFields(payload))));
+      const path = 'searchQueryNext' in parseObject(payload) ? ['list'] : [];
+      return convertToEquivalentFormats(reverseUnorderedLists(parseObject(removeUndocumentedFields(payload, path))));
     }
     if (statusCode > 401 && statusCode < 500) reply.code(alternativeStatusCodes[statusCode] ?? 400);
     const { type, ...error } = parseObject(payload);

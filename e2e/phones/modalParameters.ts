@@ -71,10 +71,7 @@ export function createModalParameters(data: Data, email = ''): RequiredModalPara
     ModalOrganizationAlternativeCurrencyAdd: { ...ofCurrencies, organizationAltCurrencies: [] },
     ModalOrganizationAlternativeCurrencyEdit: { ...ofCurrencies, altCurrency: organization.altCurrencies![0]! },
     ModalOrganizationAnalyticsReportCreate: { organizationId, timezoneId: organization.timezoneId },
-    ModalOrganizationBenefitApplication: {
-      benefitApplication: find(data.benefitApplications, 'harbor-pier'),
-      organizationId,
-    },
+    ModalOrganizationBenefitApplication: { applicationId: find(data.benefitApplications, 'harbor-pier').id },
     ModalOrganizationBenefitApply: { benefit, organizationId, onApplied: noop },
     ModalOrganizationBenefitCategoryCreate: { organizationId },
     ModalOrganizationBenefitCategoryEdit: { benefitCategory: find(data.benefitCategories, 'harbor-pier') },
@@ -101,7 +98,7 @@ export function createModalParameters(data: Data, email = ''): RequiredModalPara
     ModalOrganizationEventEdit: ofEvent,
     ModalOrganizationEventHostsAdd: { eventId: event.id, organizationId: organization.id },
     ModalOrganizationEventJoin: ofEvent,
-    ModalOrganizationEventTicket: { eventTicketId: find(data.eventUsers, user.id).id, organizationId: organization.id },
+    ModalOrganizationEventTicket: { eventTicketId: find(data.eventUsers, user.id).id },
     ModalOrganizationCommunityCompanyPlanAssign: { ...place, company: find(data.companies, 'tidewater') },
     ModalOrganizationCommunityCompanyPlanEdit: { ...place, company: find(data.companies, 'brightside') },
     ModalOrganizationCommunityUserPlanAssign: {
@@ -153,7 +150,7 @@ export function createModalParameters(data: Data, email = ''): RequiredModalPara
     ModalOrganizationProductEdit: { organization, service: product },
     ModalOrganizationProductOptionCreate: { organization, onSave: noop },
     ModalOrganizationProductOptionUpdate: { organization, productOption, onDelete: noop, onSave: noop },
-    ModalOrganizationProductOrder: { order: find(data.orders, 'harbor-pier'), organizationId },
+    ModalOrganizationProductOrder: { orderId: find(data.orders, 'harbor-pier').id },
     ModalOrganizationRoomBookingCreate: {
       ...ofRoom,
       bookingInitialTimeFromMsec: day,
@@ -176,7 +173,7 @@ export function createModalParameters(data: Data, email = ''): RequiredModalPara
       pageCloseBeforeUpdateCallback: noop,
       pageCloseBeforeDisconnectCallback: noop,
     },
-    ModalOrganizationVisit: { visit },
+    ModalOrganizationVisit: { visitId: visit.id },
     ModalOrganizationVisitCheckInNative: { organizationId },
     ModalOrganizationVisitCheckOutNative: { organizationId },
     ModalOrganizationVisitCreate: {

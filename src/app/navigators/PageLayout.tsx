@@ -2,7 +2,6 @@ import { type ParamListBase, type RouteProp, useIsFocused } from '@react-navigat
 import { type ReactNode, Suspense, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
-import { OrganizationProvider } from '@/app/location/OrganizationProvider';
 import { PageErrorBoundaryNative } from '@/app/pages/PageErrorBoundaryNative';
 import type { Organization } from '@/data/records/organization';
 import { ErrorBoundary } from '@/platform/crashReports/ErrorBoundary';
@@ -11,6 +10,7 @@ import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import { EditInFlightGate } from '@/ui/modals/EditInFlightGate';
 import { CanShowStoredDataContext } from '@/ui/pages/CanShowStoredDataContext';
 import { DoubleTapGuard } from '@/ui/pages/DoubleTapGuard';
+import { OrganizationProvider } from '@/ui/pages/OrganizationProvider';
 import { PageBodyError } from '@/ui/pages/PageBodyError';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withSafeAreaProviders } from '@/ui/pages/withSafeAreaProviders';
@@ -73,7 +73,13 @@ const PageContent = withSafeAreaProviders(({ children, route }: PageLayoutProps)
           </>
         )}
       >
-        {organizationId ? <OrganizationProvider organizationId={organizationId}>{page}</OrganizationProvider> : page}
+        {organizationId ? (
+          <OrganizationProvider organizationId={organizationId} header={<HeaderForPages />}>
+            {page}
+          </OrganizationProvider>
+        ) : (
+          page
+        )}
       </ErrorBoundary>
     </CanShowStoredDataContext>
   );

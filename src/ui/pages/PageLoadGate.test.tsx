@@ -50,6 +50,11 @@ test.each([
     { load: failed({ type: 'EXCEPTION_ROOM_NOT_FOUND' }) },
     'It is gone.',
   ],
+  [
+    '"not found" when a stored record no longer exists',
+    { load: failed({ status: 404 }), record: 'Stored' },
+    'It is gone.',
+  ],
   ['a retry button after any other error', { load: failed() }, 'Retry'],
   ['a retry button when an empty list has failed to load', { load: failed(), record: [] }, 'Retry'],
   ['an empty list once the server has responded', { load: loaded, record: [] }, '0 rows'],

@@ -30,7 +30,7 @@ export interface PageLoadGateProps<Record> {
 
 /**
  * Renders a page once its record is loaded; until then the loading, error, login or no-access state. A stored record is
- * shown at once, while it is refetched, and also if that fails.
+ * shown at once, while it is refetched, and also if that fails, unless the server responds that it doesn't exist.
  */
 export function PageLoadGate<Record>({
   load,
@@ -51,12 +51,14 @@ export function PageLoadGate<Record>({
   const isAnswered = !load.isLoading && !error;
   const isEmptyList = Array.isArray(record) && record.length === 0;
   const isRefused = !hasAccess || (error !== undefined && isAccessError(error));
+  const isMissing = error !== undefined && isNotFoundError(error);
 
   if (isRefused) return <PageBodyNoAccess />;
   if (unavailableText) return <PageBodyError text={unavailableText} />;
-  if (record !== undefined && (isAnswered || (canShowStoredData && !isEmptyList))) return children(record);
+  if (record !== undefined && !isMissing && (isAnswered || (canShowStoredData && !isEmptyList)))
+    return children(record);
   if (load.isLoading || load.isRefreshing) return <PageBodyLoading />;
-  if (error && !isNotFoundError(error))
+  if (error && !isMissing)
     return <PageBodyError error={error} connectionErrorText={connectionErrorText} onRetry={load.reload} />;
   if (notFoundContent) return notFoundContent;
   return (

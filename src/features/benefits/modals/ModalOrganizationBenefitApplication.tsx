@@ -1,31 +1,29 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import type { BenefitApplication } from '@/data/records/benefitApplication';
-import { ModalApplicationOrOrder } from '@/features/catalogs/frames/ModalApplicationOrOrder';
+import { ApplicationOrOrderDetails } from '@/features/catalogs/sections/ApplicationOrOrderDetails';
+import { ModalRecord } from '@/ui/modals/ModalRecord';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { fetchBenefitApplicationGet } from '../api/applications';
 import { getBenefitApplicationTitle } from '../rules/labels';
 
-interface ApplicationParameters {
-  organizationId: string;
-  benefitApplication?: BenefitApplication;
-  applicationId?: string;
-}
-
-function ModalOrganizationBenefitApplication({ route }: ModalProps<ApplicationParameters>) {
-  const { applicationId, benefitApplication } = route.params;
+function ModalOrganizationBenefitApplication({ route }: ModalProps<{ applicationId: string }>) {
   useTrackAmplitudePageOpenEvent('Benefit Application Details Opened');
   const intl = useIntl();
   return (
-    <ModalApplicationOrOrder
+    <ModalRecord
       title={intl.formatMessage({ defaultMessage: 'Benefit Application Details' })}
-      record={benefitApplication}
-      recordId={applicationId}
-      fetchRecord={(id) => fetchBenefitApplicationGet({ applicationId: id })}
-      getHeader={getBenefitApplicationTitle}
-      personHeader={intl.formatMessage({ defaultMessage: 'Applicant' })}
-    />
+      recordId={route.params.applicationId}
+      fetchRecord={(applicationId) => fetchBenefitApplicationGet({ applicationId })}
+    >
+      {(application) => (
+        <ApplicationOrOrderDetails
+          record={application}
+          header={getBenefitApplicationTitle(application)}
+          personHeader={intl.formatMessage({ defaultMessage: 'Applicant' })}
+        />
+      )}
+    </ModalRecord>
   );
 }
 

@@ -2,12 +2,12 @@ import { useIntl } from 'react-intl';
 import { isNotFoundError, isOutcomeUnknown } from '@/data/api/apiError';
 import { getServerTime } from '@/data/api/serverClock';
 import { alertSuccess } from '@/data/errors/errors';
-import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmitWithRefetch } from '@/data/hooks/useConfirmedSubmitWithRefetch';
 import type { BillItem } from '@/data/records/billItem';
 import type { Refund } from '@/data/records/refund';
 import type { Transaction } from '@/data/records/transaction';
 import type { User } from '@/data/records/user';
+import { useSelectorUserRef } from '@/data/selectors/user';
 import { describeRefund } from '../rules/describeRefund';
 import { getRefundText } from '../rules/refunds';
 
@@ -47,7 +47,7 @@ export function useCancellation<Item extends CancellableRecord>({
   onSuccess,
 }: CancellationOptions<Item>) {
   const intl = useIntl();
-  const { userRef } = useOrganizationContext();
+  const userRef = useSelectorUserRef();
 
   /** Whether a record is cancelled. The server may have deleted it, so an error 404 means yes. */
   const isCanceled = (item: Item) => refetch(item).then(({ deleteDate }) => Boolean(deleteDate), isNotFoundError);

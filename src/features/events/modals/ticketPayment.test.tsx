@@ -70,7 +70,8 @@ test.each([
     paymentType: 'PAYMENT_TYPE_STRIPE_CARD',
     event: { ...event, refundThreshold },
   };
-  openDialogForTests(ModalOrganizationEventTicket, { eventUser, organizationId: 'pier' }, { place });
+  fetchMock.mockImplementation(async () => new Response(JSON.stringify({ eventUser, organization, memberships: [] })));
+  openDialogForTests(ModalOrganizationEventTicket, { eventTicketId: eventUser.id });
   await tap('Cancel Ticket');
   expect(jest.mocked(showConfirmation).mock.lastCall?.[0].text).toContain(text);
 });

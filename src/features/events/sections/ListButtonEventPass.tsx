@@ -22,8 +22,7 @@ export function ListButtonEventPass({ eventUser, onDelete }: ListButtonEventPass
       value={getPaymentPrice({ ...eventUser, intl })}
       onTap={() =>
         navigation.navigate('ModalOrganizationEventTicket', {
-          eventUser,
-          organizationId: eventUser.organizationRef,
+          eventTicketId: eventUser.id,
           eventUserDeleteCallback: onDelete,
         })
       }

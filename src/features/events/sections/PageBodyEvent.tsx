@@ -36,7 +36,6 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { organization, userRef } = useOrganizationContext();
-  const organizationId = organization.id;
   const people = useSelectorEventUsers(event.id);
   const ticket = people.find((eventUser) => eventUser.userRef === userRef);
   useUnconfirmedPurchaseAlert(createEventTicketPurchaseDefinition(event));
@@ -47,9 +46,9 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
     successText: intl.formatMessage({ defaultMessage: 'Event paid successfully.' }),
   });
 
-  const view = () => {
-    trackAmplitudeEvent('Event Pass Tapped', { eventId: event.id, organizationId });
-    navigation.navigate('ModalOrganizationEventTicket', { eventUser: ticket, organizationId });
+  const view = (eventTicketId: string) => {
+    trackAmplitudeEvent('Event Pass Tapped', { eventId: event.id, organizationId: organization.id });
+    navigation.navigate('ModalOrganizationEventTicket', { eventTicketId });
   };
   const buy = (sold: Event) => navigation.navigate('ModalOrganizationEventJoin', { event: sold, organization });
   // A user who has just signed in may already have a ticket. If so, stay on the page, which then shows it.
@@ -72,7 +71,7 @@ export function PageBodyEvent({ event, load }: PageBodyEventProps) {
           })}
           isLoading={isSubmitting}
           isDisabled={load.isLoading || (!ticket && isEventClosed(event, now))}
-          onTap={payment.complete ?? (ticket ? view : () => join(userRef !== undefined))}
+          onTap={payment.complete ?? (ticket ? () => view(ticket.id) : () => join(userRef !== undefined))}
         />
       </ButtonBigWrapperWithPadding8>
     </PageColumn>

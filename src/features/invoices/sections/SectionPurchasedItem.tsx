@@ -82,11 +82,7 @@ export function SectionPurchasedItem({ item, timezoneId }: SectionPurchasedItemP
         record={eventUser}
         onTap={
           canOpenBooking(eventUser)
-            ? () =>
-                navigation.navigate('ModalOrganizationEventTicket', {
-                  organizationId: eventUser.organizationRef,
-                  eventTicketId: eventUser.id,
-                })
+            ? () => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId: eventUser.id })
             : undefined
         }
       />

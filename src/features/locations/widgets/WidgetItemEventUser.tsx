@@ -6,11 +6,9 @@ import { WidgetItem } from './WidgetItem';
 
 export function WidgetItemEventUser({ eventTicket }: { eventTicket: EventUser }) {
   const navigation = useNavigation();
-  const { event, organizationRef: organizationId, transaction } = eventTicket;
+  const { event, id, transaction } = eventTicket;
   return (
-    <WidgetItem
-      onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventUser: eventTicket, organizationId })}
-    >
+    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId: id })}>
       <ButtonEventUser {...useWidgetTextColors()} event={event} transaction={transaction} />
     </WidgetItem>
   );

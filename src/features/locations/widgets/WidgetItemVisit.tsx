@@ -40,7 +40,7 @@ export function WidgetItemVisit({ visit }: { visit: Visit }) {
   };
 
   return (
-    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationVisit', { visit })}>
+    <WidgetItem onTap={() => navigation.navigate('ModalOrganizationVisit', { visitId: visit.id })}>
       <Button3Lines
         {...colors}
         line1Text={isHost ? formatName(visit.visitorName, visit.visitorSurname) : visitLabel}

@@ -53,13 +53,9 @@ const descriptionGettersByType: {
     tools: DescribeOptions,
   ) => NotificationDescription;
 } = {
-  [types.NOTIFICATION_TYPE_APPLICATION_CREATED]: ({ application, benefit, organization }, { intl, navigation }) => ({
+  [types.NOTIFICATION_TYPE_APPLICATION_CREATED]: ({ application, benefit }, { intl, navigation }) => ({
     text: intl.formatMessage({ defaultMessage: 'applied for {benefit}' }, { benefit: benefit.title }),
-    onTap: () =>
-      navigation.navigate('ModalOrganizationBenefitApplication', {
-        applicationId: application.id,
-        organizationId: organization.id,
-      }),
+    onTap: () => navigation.navigate('ModalOrganizationBenefitApplication', { applicationId: application.id }),
   }),
   [types.NOTIFICATION_TYPE_COMPANY_PLAN_PURCHASED]: ({ company, organization, plan }, { intl }) => ({
     text: intl.formatMessage({ defaultMessage: 'subscribed to {planTitle}' }, { planTitle: plan.title }),
@@ -87,21 +83,13 @@ const descriptionGettersByType: {
     text: intl.formatMessage({ defaultMessage: 'canceled the {desk} booking' }, { desk: desk.title }),
     href: getDeskBookingLink(organization.id, deskBooking.id),
   }),
-  [types.NOTIFICATION_TYPE_EVENT_TICKET_CREATED]: ({ event, eventTicket, organization }, { intl, navigation }) => ({
+  [types.NOTIFICATION_TYPE_EVENT_TICKET_CREATED]: ({ event, eventTicket }, { intl, navigation }) => ({
     text: intl.formatMessage({ defaultMessage: 'joined {event}' }, { event: event.title }),
-    onTap: () =>
-      navigation.navigate('ModalOrganizationEventTicket', {
-        eventTicketId: eventTicket.id,
-        organizationId: organization.id,
-      }),
+    onTap: () => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId: eventTicket.id }),
   }),
-  [types.NOTIFICATION_TYPE_EVENT_TICKET_DELETED]: ({ event, eventTicket, organization }, { intl, navigation }) => ({
+  [types.NOTIFICATION_TYPE_EVENT_TICKET_DELETED]: ({ event, eventTicket }, { intl, navigation }) => ({
     text: intl.formatMessage({ defaultMessage: 'canceled the ticket for {event}' }, { event: event.title }),
-    onTap: () =>
-      navigation.navigate('ModalOrganizationEventTicket', {
-        eventTicketId: eventTicket.id,
-        organizationId: organization.id,
-      }),
+    onTap: () => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId: eventTicket.id }),
   }),
   [types.NOTIFICATION_TYPE_GCAL_EVENT_RECURRING_SYNC_FAILED]: ({ event, room }, { intl }) => ({
     text: intl.formatMessage(
@@ -182,15 +170,14 @@ const descriptionGettersByType: {
       href,
     };
   },
-  [types.NOTIFICATION_TYPE_ORDER_CREATED]: ({ order, organization, product, productOption }, { intl, navigation }) => ({
+  [types.NOTIFICATION_TYPE_ORDER_CREATED]: ({ order, product, productOption }, { intl, navigation }) => ({
     text: productOption
       ? intl.formatMessage(
           { defaultMessage: 'purchased {product} ({productOption})' },
           { product: product.title, productOption: productOption.title },
         )
       : intl.formatMessage({ defaultMessage: 'purchased {product}' }, { product: product.title }),
-    onTap: () =>
-      navigation.navigate('ModalOrganizationProductOrder', { orderId: order.id, organizationId: organization.id }),
+    onTap: () => navigation.navigate('ModalOrganizationProductOrder', { orderId: order.id }),
   }),
   [types.NOTIFICATION_TYPE_ROOM_BOOKING_CREATED]: ({ organization, room, roomBooking }, { intl }) => ({
     text: intl.formatMessage({ defaultMessage: 'booked {room}' }, { room: room.title }),

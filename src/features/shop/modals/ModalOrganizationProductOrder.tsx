@@ -1,48 +1,44 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
-import type { Order } from '@/data/records/order';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
-import { ModalApplicationOrOrder } from '@/features/catalogs/frames/ModalApplicationOrOrder';
+import { ApplicationOrOrderDetails } from '@/features/catalogs/sections/ApplicationOrOrderDetails';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
+import { ModalRecord } from '@/ui/modals/ModalRecord';
 import type { ModalProps } from '@/ui/navigation/createScreen';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
 import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchOrderGet } from '../api/orders';
 
-interface OrderParameters {
-  organizationId: string;
-  order?: Order;
-  orderId?: string;
-}
-
-function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
+function ModalOrganizationProductOrder({ route }: ModalProps<{ orderId: string }>) {
   useTrackAmplitudePageOpenEvent('Order Details Opened');
   const intl = useIntl();
   return (
-    <ModalApplicationOrOrder
+    <ModalRecord
       title={intl.formatMessage({ defaultMessage: 'Order Details' })}
-      record={route.params.order}
       recordId={route.params.orderId}
       fetchRecord={(orderId) => fetchOrderGet({ orderId })}
-      getHeader={({ service }) => service?.title ?? ''}
-      renderRows={({ quantity, serviceOption }) => (
-        <>
-          {serviceOption && (
-            <ListItemLabelValue
-              label={intl.formatMessage({
-                id: 'suite-modal-organization-transaction-service-option-title',
-                defaultMessage: 'Option',
-              })}
-              value={serviceOption.title}
-            />
-          )}
-          <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Quantity' })} value={quantity} />
-        </>
-      )}
-      personHeader={intl.formatMessage({ defaultMessage: 'Buyer' })}
-      renderMore={(order) => (
-        <>
+    >
+      {(order) => (
+        <ApplicationOrOrderDetails
+          record={order}
+          header={order.service?.title ?? ''}
+          rows={
+            <>
+              {order.serviceOption && (
+                <ListItemLabelValue
+                  label={intl.formatMessage({
+                    id: 'suite-modal-organization-transaction-service-option-title',
+                    defaultMessage: 'Option',
+                  })}
+                  value={order.serviceOption.title}
+                />
+              )}
+              <ListItemLabelValue label={intl.formatMessage({ defaultMessage: 'Quantity' })} value={order.quantity} />
+            </>
+          }
+          personHeader={intl.formatMessage({ defaultMessage: 'Buyer' })}
+        >
           <SectionPaymentDetails
             billItem={order.billItem}
             paymentType={order.paymentType}
@@ -53,9 +49,9 @@ function ModalOrganizationProductOrder({ route }: ModalProps<OrderParameters>) {
             })}
           />
           {order.deleteDate && <SectionGroup footer={<CancelNotice kind="order" record={order} />} />}
-        </>
+        </ApplicationOrOrderDetails>
       )}
-    />
+    </ModalRecord>
   );
 }
 

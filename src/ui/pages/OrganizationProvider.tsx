@@ -9,17 +9,18 @@ import { selectViewerMembership } from '@/data/selectors/memberships';
 import { selectOrganizationById } from '@/data/selectors/organizations';
 import { selectAreMembershipsLoaded, selectIsSignInStateLoaded, useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
-import { HeaderForPages } from '@/ui/headers/HeaderForPages';
-import { CanShowStoredDataContext } from '@/ui/pages/CanShowStoredDataContext';
-import { PageLoadGate } from '@/ui/pages/PageLoadGate';
+import { CanShowStoredDataContext } from './CanShowStoredDataContext';
+import { PageLoadGate } from './PageLoadGate';
 
 interface OrganizationProviderProps {
   organizationId: string;
+  /** Rendered until the location is loaded, if `children` set the header. */
+  header?: ReactNode;
   children: ReactNode;
 }
 
-/** Provides the location and the user's role there. Renders the page or modal once both are loaded. */
-export function OrganizationProvider({ organizationId, children }: OrganizationProviderProps) {
+/** Provides a location and the user's role there. Renders `children` once both are loaded. */
+export function OrganizationProvider({ organizationId, header, children }: OrganizationProviderProps) {
   const dispatch = useAppDispatch();
   const userRef = useSelectorUserRef();
   const organization = useAppSelector((state) => selectOrganizationById(state, organizationId));
@@ -52,7 +53,7 @@ export function OrganizationProvider({ organizationId, children }: OrganizationP
   if (shownPlace) return <OrganizationContext value={shownPlace}>{children}</OrganizationContext>;
   return (
     <>
-      <HeaderForPages />
+      {header}
       <PageLoadGate
         load={{ ...load, isLoading: load.isLoading || !isViewerKnown, isRefreshing: false }}
         record={undefined}
