@@ -53,6 +53,8 @@ const SCALE_STEP = 0.05;
 function shrinkToFit(inner: HTMLElement, outer: HTMLElement, numberOfLines: number, minScale: number) {
   const isCut = () => inner.getClientRects().length > numberOfLines || outer.scrollWidth > outer.clientWidth;
   inner.style.fontSize = '';
-  for (let scale = 1 - SCALE_STEP; scale >= minScale && isCut(); scale -= SCALE_STEP)
+  for (let scale = 1; scale > minScale && isCut(); ) {
+    scale = Math.max(minScale, scale - SCALE_STEP);
     inner.style.fontSize = `${scale}em`;
+  }
 }

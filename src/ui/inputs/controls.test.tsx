@@ -7,6 +7,7 @@ import { DateRangePicker } from './DateRangePicker';
 import { ListItemStepper } from './ListItemStepper';
 import { ListItemSwitch } from './ListItemSwitch';
 import { SectionGroupSelect } from './SectionGroupSelect';
+import { SectionGroupVisibility } from './SectionGroupVisibility';
 
 jest.mock('@/platform/dialogs', () => ({ showDateDialog: jest.fn(), showListDialog: jest.fn() }));
 const mockNavigate = jest.fn();
@@ -42,6 +43,23 @@ test('a select with more than 15 items opens a screen with a search', async () =
     selected: '3',
     items,
   });
+});
+
+const acme = { id: 'acme', title: 'Acme' };
+
+test.each([
+  ['without other limits', {}, 'Visible to members in their location.'],
+  ['on a page for administrators', { pageVisibilityType: 'admins' }, 'Visible to administrators only.'],
+  ['on a public page', { pageVisibilityType: 'public' }, 'Visible to members in their location.'],
+  ['assigned to a company', { companies: [acme] }, 'Visible to company members only.'],
+  [
+    'assigned to a company whose plan has ended',
+    { companies: [{ ...acme, subscription: { startDate: '2025-01-01', endDate: '2025-02-01' } }] },
+    'Visible to members in their location.',
+  ],
+])('the visibility hint says who can see a record for members %s', (_, limits, hint) => {
+  renderWithIntl(<SectionGroupVisibility selected="members" onChange={jest.fn()} {...limits} />);
+  expect(screen.getByText(hint)).toBeOnTheScreen();
 });
 
 test.each([

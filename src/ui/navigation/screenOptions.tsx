@@ -12,7 +12,8 @@ import type { ThemeNative } from '@/ui/theme/themeNative';
 const browserHeaderOptions = Platform.OS === 'web' && {
   // If there is no back button, render nothing, so that the title is aligned with the page.
   headerLeft: (props: NativeStackHeaderBackProps) => props.canGoBack && <BrowserHeaderBackButton {...props} />,
-  headerTitleContainerStyle: { flexShrink: 1 },
+  // React Navigation limits the width of titles even if there are no buttons.
+  headerTitleContainerStyle: { flexShrink: 1, maxWidth: '100%' },
   headerRightContainerStyle: { flexBasis: 'auto', flexShrink: 0 },
 };
 

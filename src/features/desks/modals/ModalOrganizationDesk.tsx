@@ -130,6 +130,7 @@ function ModalOrganizationDesk({ route }: ModalProps<{ desk?: Desk; organization
       <SectionGroupVisibility
         {...form.getSelectProps('visibilityType')}
         pageVisibilityType={organization.desksVisibilityType}
+        companies={desk?.companies}
       />
       <SectionDoorAccess form={form} groups={doorGroups} />
     </ModalForm>

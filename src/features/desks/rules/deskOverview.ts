@@ -5,7 +5,7 @@ import type { Membership } from '@/data/records/membership';
 import type { Organization } from '@/data/records/organization';
 import { formatCompanies } from '@/data/selectors/companies';
 import { join } from '@/data/texts/texts';
-import { displayDeskPriceLabel, getDeskPriceTextTranslated } from './deskPrices';
+import { getDeskPriceTextTranslated, isDeskPaymentRequired } from './deskPrices';
 
 interface DeskOverviewOptions {
   desk: Desk;
@@ -38,21 +38,17 @@ export const getDeskDetailsOverview = (described: DeskOverviewOptions): string =
 
 const formatListItem = (sentence: string | undefined) => sentence && `- ${sentence}`;
 
-/** Adds whether the viewer is a member, because only members see prices in credits. */
-const getViewerPriceOptions = ({ membership, ...described }: DeskOverviewOptions) => ({
-  ...described,
-  userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
-});
-
-/** Whether the viewer has to pay for a desk. Desks with a price of 0 are free, and offices are rented instead. */
-const isPaymentRequired = (described: DeskOverviewOptions) =>
-  displayDeskPriceLabel(getViewerPriceOptions(described)) !== undefined;
-
-const getPriceSentence = (described: DeskOverviewOptions) =>
-  isPaymentRequired(described) ? getDeskPriceTextTranslated(getViewerPriceOptions(described)) : undefined;
+/** Only members see prices in credits. */
+const getPriceSentence = ({ membership, ...described }: DeskOverviewOptions) =>
+  isDeskPaymentRequired(described)
+    ? getDeskPriceTextTranslated({
+        ...described,
+        userHasMembershipInNetwork: hasMembershipInNetwork(membership?.roleType),
+      })
+    : undefined;
 
 const getRefundSentence = (described: DeskOverviewOptions) =>
-  isPaymentRequired(described)
+  isDeskPaymentRequired(described)
     ? described.intl.formatMessage({
         defaultMessage: 'Bookings canceled any time before a starting time will be refunded.',
       })

@@ -41,11 +41,12 @@ test.each<[string | undefined, string | undefined, Desk, { creditsEnabled?: bool
 );
 
 test.each([
-  ['2 credits or 10 dollars', createDesk(2, 10), true],
-  ['2 credits or 0 dollars', createDesk(2, 0), false],
-  ['no price', createDesk(), false],
-])("mentions prices and refunds only for desks that aren't free: %s", (_, desk, isPaid) => {
+  ['2 credits or 10 dollars', createDesk(2, 10), ['price', 'refunded']],
+  ['day passes only', { ...createDesk(), isDayPassesEnabled: true }, ['refunded']],
+  ['2 credits or 0 dollars', { ...createDesk(2, 0), isDayPassesEnabled: true }, []],
+  ['no price', createDesk(), []],
+])("mentions prices and refunds only for desks that aren't free: %s", (_, desk, mentioned) => {
   const organization = { creditsEnabled: true, currencyCode: 'USD' } as Organization;
   const overview = getDeskDetailsOverview({ desk, intl, membership: { roleType: 'MEMBER_ROLE_TYPE' }, organization });
-  expect([overview.includes('price'), overview.includes('refunded')]).toEqual([isPaid, isPaid]);
+  expect(['price', 'refunded'].filter((word) => overview.includes(word))).toEqual(mentioned);
 });

@@ -3,7 +3,9 @@ import { formatCredits } from '@/data/money/prices';
 import { DESK_TYPE_OFFICE, type Desk } from '@/data/records/desk';
 import type { Organization } from '@/data/records/organization';
 import { join } from '@/data/texts/texts';
+import { isFree } from '@/features/payments/rules/priceFields';
 import { getPriceSentence } from '@/features/payments/rules/priceSentence';
+import { getPriceSwitches } from './deskForm';
 
 interface DeskPriceOptions {
   desk: Desk;
@@ -16,19 +18,31 @@ interface ViewerDeskPriceOptions extends DeskPriceOptions {
   userHasMembershipInNetwork: boolean;
 }
 
-/** Formats the price of a desk, such as "2 ☆ • €15.00". Undefined for offices, and for desks with a price of 0. */
+/**
+ * Whether users have to pay for a desk, with money, credits or day passes. Desks with a price of 0 are free, and offices
+ * are rented instead.
+ */
+export function isDeskPaymentRequired({ desk, organization }: Omit<DeskPriceOptions, 'intl'>): boolean {
+  const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted, type } = desk;
+  const hasPriceOf0 =
+    (isMoneyEnabled && !moneyPriceDiscounted) ||
+    (organization.creditsEnabled && isCreditsEnabled && !creditsPriceDiscounted);
+  return type !== DESK_TYPE_OFFICE && !hasPriceOf0 && !isFree(getPriceSwitches(desk));
+}
+
+/**
+ * Formats the price of a desk in credits and money, such as "2 ☆ • €15.00". Undefined for offices, and for desks with a
+ * price of 0.
+ */
 export function displayDeskPriceLabel({
   desk,
   intl,
   organization,
   userHasMembershipInNetwork,
 }: ViewerDeskPriceOptions): string | undefined {
-  const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted, type } = desk;
-  const isFree =
-    (isMoneyEnabled && !moneyPriceDiscounted) ||
-    (organization.creditsEnabled && isCreditsEnabled && !creditsPriceDiscounted);
-  if (type === DESK_TYPE_OFFICE || isFree) return undefined;
+  if (!isDeskPaymentRequired({ desk, organization })) return undefined;
 
+  const { creditsPriceDiscounted, isCreditsEnabled, isMoneyEnabled, moneyPriceDiscounted } = desk;
   const prices: string[] = [];
   if (isCreditsEnabled && creditsPriceDiscounted && organization.creditsEnabled && userHasMembershipInNetwork)
     prices.push(formatCredits(creditsPriceDiscounted));

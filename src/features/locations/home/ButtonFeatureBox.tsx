@@ -41,7 +41,9 @@ export function ButtonFeatureBox({
     <View style={[styles.card, { backgroundColor: card }]}>
       <TouchableRipple label={null} href={getPageLink(box.page, { organizationId })} color={onCard} style={styles.row}>
         <MaterialIcon name={box.icon} size={20} color={onCard} />
-        <ShrinkToFitText style={[styles.label, { color: onCard }]}>{intl.formatMessage(box.label)}</ShrinkToFitText>
+        <ShrinkToFitText minScale={0.6} style={[styles.label, { color: onCard }]}>
+          {intl.formatMessage(box.label)}
+        </ShrinkToFitText>
         {renderMark()}
       </TouchableRipple>
     </View>

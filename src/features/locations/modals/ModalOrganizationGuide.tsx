@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { getInitialVisibility } from '@/data/access/access';
 import { isStringFilled } from '@/data/forms/validation';
-import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Guide } from '@/data/records/guide';
 import { MEDIA_ITEM_STATE_FINISHED } from '@/data/records/mediaItem';
 import { VISIBILITY_TYPE_NETWORK_MEMBERS } from '@/data/records/visibility';
@@ -36,7 +35,6 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuideParameters | { org
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
-  const { organization } = useOrganizationContext();
   const { form, submit, uploads } = useRecordFormWithMedia({
     record: guide,
     initialValues: {
@@ -112,10 +110,7 @@ function ModalOrganizationGuide({ route }: ModalProps<NewGuideParameters | { org
           </View>
         </View>
       </SectionGroup>
-      <SectionGroupVisibility
-        {...form.getSelectProps('visibilityType')}
-        pageVisibilityType={organization.informationVisibilityType}
-      />
+      <SectionGroupVisibility {...form.getSelectProps('visibilityType')} />
     </ModalForm>
   );
 }

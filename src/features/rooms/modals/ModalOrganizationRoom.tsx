@@ -117,6 +117,7 @@ function ModalOrganizationRoom({ route }: ModalProps<{ organization: Organizatio
       <SectionGroupVisibility
         {...form.getSelectProps('visibilityType')}
         pageVisibilityType={organization.roomsVisibilityType}
+        companies={room?.companies}
       />
       <SectionDoorAccess form={form} groups={doorGroups} />
       <SectionCalendarSync form={form} />
