@@ -13,3 +13,15 @@ test('the large title of the locations page shrinks while scrolling, also on a c
   while (view && view.view !== 'RCTScrollView') [view] = view.children;
   expect(view).toBeDefined();
 });
+
+test('a member starts the app at the door of an event, and shows their ticket without a connection', async ({
+  start,
+}) => {
+  const { memory, ...phone } = await start({ email: 'ben@example.com' });
+  await phone.leave();
+  phone.turnOff();
+
+  const later = await start({ memory, connection: { isOffline: true } });
+  await later.tap('Talk: What a Price Says');
+  await later.find('QR Code');
+});

@@ -84,6 +84,19 @@ test('the latest request wins, even if its response arrives first', async () => 
   expect(open).toHaveLength(3);
 });
 
+test('keeps the response if a refetch fails, but not if the record no longer exists', async () => {
+  const { open, request } = createRequests<string>();
+  const { result } = renderHook(() => useLatestResponse(request, 'ticket'));
+  await open[0]?.answer('Ticket');
+  act(() => void result.current.reload());
+  await open[1]?.fail({ status: 500 });
+  expect(result.current.response).toBe('Ticket');
+  act(() => void result.current.reload());
+  await open[2]?.fail({ status: 404 });
+  act(() => void result.current.reload());
+  expect(result.current).toMatchObject({ response: undefined, isLoading: true });
+});
+
 test('loads a list page by page, and starts over when the filters change', async () => {
   const { open, request } = createRequests<{
     items: { id: number; title?: string }[];

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { ApiError } from '@/data/api/apiError';
+import { type ApiError, isNotFoundError } from '@/data/api/apiError';
 import { useRetryOnError } from './useRetryOnError';
 
 export interface LatestResponse<Result> {
-  /** The latest response. Stale while a newer request is in flight. */
+  /** The latest response. Stale while a newer request is in flight, and after errors other than "not found". */
   response?: Result;
   error?: ApiError;
   /** Whether a request is in flight. False for automatic retries. */
@@ -45,7 +45,7 @@ export function useLatestResponse<Input, Result>(
       update({ response, isLoading: false });
       return response;
     } catch (error) {
-      update({ error: error as ApiError, isLoading: false });
+      update({ error: error as ApiError, isLoading: false, ...(isNotFoundError(error) && { response: undefined }) });
       return undefined;
     }
   };

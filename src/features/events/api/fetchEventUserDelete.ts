@@ -1,8 +1,8 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { del } from '@/data/api/requests';
+import { eventTicketNotFoundHandler } from '@/data/calls/eventTicketNotFoundHandler';
 import { FETCH_EVENT_USER_DELETE_SUCCESS } from '@/data/store/actions/events';
-import { eventTicketNotFoundHandler } from './eventTicketNotFoundHandler';
 
 /** Cancels a ticket. The response contains the refund. */
 export const fetchEventUserDelete = createApiThunk({

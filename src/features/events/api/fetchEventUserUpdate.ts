@@ -1,9 +1,9 @@
 import { createApiThunk } from '@/data/api/createApiThunk';
 import { path } from '@/data/api/path';
 import { put } from '@/data/api/requests';
+import { eventTicketNotFoundHandler } from '@/data/calls/eventTicketNotFoundHandler';
 import type { EventUser } from '@/data/records/eventUser';
 import { FETCH_EVENT_USER_UPDATE_SUCCESS } from '@/data/store/actions/events';
-import { eventTicketNotFoundHandler } from './eventTicketNotFoundHandler';
 
 /** Updates a ticket. Needs only the changed fields. */
 export const fetchEventUserUpdate = createApiThunk({

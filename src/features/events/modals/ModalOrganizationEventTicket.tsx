@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchEventUserGet } from '@/data/calls/fetchEventUserGet';
 import { useSelectorEventUser } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ModalRecord } from '@/ui/modals/ModalRecord';
@@ -7,7 +8,6 @@ import type { ModalProps } from '@/ui/navigation/createScreen';
 import { useCloseScreen } from '@/ui/navigation/useCloseScreen';
 import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequired';
-import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { EventTicketDetails } from '../sections/EventTicketDetails';
 import { useCancelEventTicket } from '../sections/eventTicketHooks';
 

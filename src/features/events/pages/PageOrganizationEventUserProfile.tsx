@@ -1,5 +1,6 @@
 import { type IntlShape, useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { fetchEventUserGet } from '@/data/calls/fetchEventUserGet';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useLoad } from '@/data/hooks/useLoad';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -21,7 +22,6 @@ import { PageBodyScrollView } from '@/ui/pages/PageBodyScrollView';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchEventUserCheckIn } from '../api/fetchEventUserCheckIn';
-import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { fetchEventUserUpdate } from '../api/fetchEventUserUpdate';
 import { EventTicketDetails } from '../sections/EventTicketDetails';
 import { useCancelEventTicket } from '../sections/eventTicketHooks';

@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
+import { fetchEventUserGet } from '@/data/calls/fetchEventUserGet';
 import type { EventUser } from '@/data/records/eventUser';
 import { useAppDispatch } from '@/data/store/hooks';
 import { formatUserName } from '@/data/texts/names';
 import { isEventRefundThresholdPassed } from '@/features/bookings/rules/refunds';
 import { useCancellation } from '@/features/bookings/sections/useCancellation';
 import { fetchEventUserDelete } from '../api/fetchEventUserDelete';
-import { fetchEventUserGet } from '../api/fetchEventUserGet';
 import { useRefetchEvent } from './useRefetchEvent';
 
 /** Returns a function that refetches a ticket and its event, such as after a payment. */

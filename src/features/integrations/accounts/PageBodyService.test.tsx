@@ -22,17 +22,26 @@ function Page() {
   );
 }
 
+/** Opens the page for a location without connection statuses. Returns a function that simulates its refetch. */
+function openPage(body: object, status = 200) {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(body), { status }));
+  const store = createStore();
+  const storeLocation = (statuses?: Partial<Organization>) =>
+    act(() =>
+      store.dispatch(FETCH_ORGANIZATION_GET_SUCCESS({ payload: { organization: { ...organization, ...statuses } } })),
+    );
+  storeLocation();
+  openDialogForTests(Page, {}, { store });
+  return storeLocation;
+}
+
 test.each([
   ['Connect', 'without a body', 200, {}],
   ['Connect', 'with an empty account', 200, { account: { merchantId: null } }],
   ['Connect', 'with a 404', 404, {}],
   ['Disconnect', 'with an account', 200, { account: { connectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED } }],
 ])('shows "%s" if the location has no connection status, and the server responds %s', async (name, _, status, body) => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(body), { status }));
-  const store = createStore();
-  const storeLocation = () => act(() => store.dispatch(FETCH_ORGANIZATION_GET_SUCCESS({ payload: { organization } })));
-  storeLocation();
-  openDialogForTests(Page, {}, { store });
+  const storeLocation = openPage(body, status);
   expect(screen.queryByRole('button', { name: /onnect$/ })).toBeNull();
   await waitForResponses();
   expect(screen.getByRole('button', { name })).toBeTruthy();
@@ -40,4 +49,11 @@ test.each([
   // After a refetch of the location, the button stays while the account is refetched, too.
   storeLocation();
   expect(screen.getByRole('button', { name })).toBeTruthy();
+});
+
+test('shows no empty account while it is loading, because another administrator has connected the service', async () => {
+  const storeLocation = openPage({});
+  await waitForResponses();
+  storeLocation({ fondyConnectionStatus: INTEGRATION_CONNECTION_STATUS_CONNECTED });
+  expect(screen.queryByRole('button', { name: /onnect$/ })).toBeNull();
 });

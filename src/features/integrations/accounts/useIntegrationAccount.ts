@@ -32,8 +32,9 @@ export function useIntegrationAccount(service: IntegrationService) {
   // Locations may lack the status of a service that was never connected. Then the account's own status counts.
   const status = getAccountStatus(organization, service, 'connectionStatus');
   const isConnected = (status ?? stored?.connectionStatus) !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
-  // Another administrator has disconnected the account. Remove it, because the next one may be a different account.
-  const isObsolete = !isConnected && stored && stored.connectionStatus !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
+  const isStoredConnected = stored?.connectionStatus !== INTEGRATION_CONNECTION_STATUS_NOT_CONNECTED;
+  // Another administrator has connected or disconnected the service. Remove the account: the next one may differ.
+  const isObsolete = stored !== undefined && isStoredConnected !== isConnected;
   useEffect(() => {
     if (isObsolete) dispatch(INTEGRATION_ACCOUNT_REMOVE({ id }));
   }, [isObsolete, id]);
