@@ -35,3 +35,15 @@ for (const { page, entry, text } of kiosks)
       expect(phone.errors()).toEqual([]);
     }
   });
+
+test('a visitor sees that their code was rejected', async ({ start }) => {
+  const link = 'workspace://suite/organizations/harbor-pier/visitors';
+  const phone = await start({ email: 'anna@example.com', device: { link }, screen: screens[0] });
+  await phone.tap('More');
+  await phone.tap('Visitor Display');
+  await phone.tap('Check In');
+  await phone.answer('Yes');
+  for (let number = 1; number <= 6; number += 1) await phone.type(`Character ${number} of 6`, 'X');
+  await phone.find('The code is not valid or expired.');
+  expect(phone.views.findOverflowingTexts()).toEqual([]);
+});

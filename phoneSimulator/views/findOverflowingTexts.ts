@@ -34,7 +34,7 @@ export function findOverflowingTexts(roots: ViewNode[], fontScale: number): stri
     const box = getBox(node);
     const isMoved = Boolean(getAnimatedProps(node).transform);
     if (isText(node) && getText(node).length > 1) {
-      const isSqueezed = measureText(node, box.width, fontScale).height > box.height + TOLERANCE;
+      const isSqueezed = box.width === 0 || measureText(node, box.width, fontScale).height > box.height + TOLERANCE;
       if (isSqueezed || (!isMoved && around.some((outer) => isOverflowing(box, outer)))) found.push(getText(node));
     }
     // Scrolled and transformed views may exceed their ancestors.

@@ -101,19 +101,19 @@ export const createOptimisticThunk = <Action extends StoreAction, Args>(
   refetch: ThunkCreator<NoInfer<Args>, unknown>,
 ) => withOptimisticUpdate(call.success, createVoidApiThunk(call), refetch);
 
+/** The latest call with an optimistic update. */
+let latestCall: Promise<unknown> = Promise.resolve();
+
 /**
  * Adds an optimistic update to a call, and rolls it back if the call fails. The action must be idempotent, because
- * reducers can get it twice. If the response gets lost, `refetch` finds out whether the call has succeeded. Calls run
- * one after the other, so that the last change also wins on the server. Returns the result of the call, unless its
- * response got lost.
+ * reducers can get it twice. If the response gets lost, `refetch` finds out whether the call has succeeded. All these
+ * calls run one after the other, so that the last change also wins on the server: "Unlike" after "Like", for example.
  */
-export function withOptimisticUpdate<Args, Result>(
+export function withOptimisticUpdate<Args>(
   getChange: (args: Args, shown: RootState) => StoreAction,
-  call: ThunkCreator<Args, Result>,
+  call: ThunkCreator<Args, unknown>,
   refetch: ThunkCreator<NoInfer<Args>, unknown>,
-): ThunkCreator<Args, Result | undefined> {
-  let latest: Promise<unknown> = Promise.resolve();
-
+): ThunkCreator<Args, void> {
   return (args) => async (dispatch, getState) => {
     const change = getChange(args, getState());
     const session = captureSession({ dispatch, getState });
@@ -122,20 +122,18 @@ export function withOptimisticUpdate<Args, Result>(
       return dispatch(call(args));
     };
     dispatch(OPTIMISTIC_UPDATE_START({ change }));
-    const running = latest.then(run, run);
-    latest = running;
+    const running = latestCall.then(run, run);
+    latestCall = running;
     const endUpdate = () => dispatch(OPTIMISTIC_UPDATE_END({ change }));
     try {
-      const result = await running;
+      await running;
       endUpdate();
-      return result;
     } catch (error) {
       const isKnown = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(refetch(args))));
       const shown = getOptimisticState(getState());
       endUpdate();
       // If the rollback changes nothing, the refetched record already contains the change: the call has succeeded.
       if (!isKnown || !isDeepEqual(shown, getOptimisticState(getState()))) throw error;
-      return undefined;
     }
   };
 }

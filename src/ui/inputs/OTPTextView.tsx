@@ -62,7 +62,7 @@ export function OTPTextView({ codeMaxLength = 6, isLoading = false, isValid = tr
       <View style={styles.status}>
         {isLoading && <Spinner />}
         {!isValid && (
-          <SectionFooterError>
+          <SectionFooterError styleTextAlign="center">
             {intl.formatMessage({ defaultMessage: 'The code is not valid or expired.' })}
           </SectionFooterError>
         )}
@@ -74,5 +74,5 @@ export function OTPTextView({ codeMaxLength = 6, isLoading = false, isValid = tr
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   /** Reserves space for the spinner and the error message, so that the boxes don't move. */
-  status: { minHeight: 32, marginTop: 8, alignItems: 'center' },
+  status: { minHeight: 32, marginTop: 8 },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 import type { Translation } from '@/data/records/translation';
 import { isTranslation } from '@/data/texts/isTranslation';
 import { ActionLinkPrimary } from '@/ui/buttons/ActionLinkPrimary';
@@ -60,15 +61,19 @@ function TranslationOnRequest({ fetchTranslation, ...renderers }: TranslationOnR
     );
   return (
     <TextWrapper>
-      {isLoading ? (
-        <Spinner style={{ alignSelf: 'flex-start' }} />
-      ) : (
-        <TextUniversalSubhead>
-          <ActionLinkPrimary onTap={translate}>
+      <View style={styles.row}>
+        <TextUniversalSubhead style={styles.text}>
+          <ActionLinkPrimary isDisabled={isLoading} onTap={translate}>
             {intl.formatMessage({ defaultMessage: 'See Translation' })}
           </ActionLinkPrimary>
         </TextUniversalSubhead>
-      )}
+        {isLoading && <Spinner />}
+      </View>
     </TextWrapper>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flexShrink: 1 },
+});

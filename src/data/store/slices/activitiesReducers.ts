@@ -77,11 +77,13 @@ export const activitiesReducers = defineSlice<State>({
     on(
       FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
       ({ activities }, { meta: { activityId, reactionId, reactionKind } }) => ({
-        activities: updateItem(activities, activityId, (activity) =>
-          reactionKind === ACTIVITY_REACTION_TYPE_LIKE && getOwnReactions(activity, reactionKind).length === 0
-            ? activity
-            : withReactions(activity, reactionKind, -1, (own) => removeItem(own, reactionId)),
-        ),
+        activities: updateItem(activities, activityId, (activity) => {
+          if (reactionKind !== ACTIVITY_REACTION_TYPE_LIKE)
+            return withReactions(activity, reactionKind, -1, (own) => removeItem(own, reactionId));
+          // Ignore the id, because the like may still be an optimistic update without one.
+          const isLiked = getOwnReactions(activity, reactionKind).length > 0;
+          return isLiked ? withReactions(activity, reactionKind, -1, () => []) : activity;
+        }),
       }),
     );
   },

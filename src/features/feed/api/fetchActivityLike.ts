@@ -4,19 +4,23 @@ import {
   FETCH_ACTIVITY_REACTION_ADD_SUCCESS,
   FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS,
 } from '@/data/store/actions/activities';
+import { getConfirmedState } from '@/data/store/changes';
 import { fetchActivityGet } from './fetchActivityGet';
 import { fetchActivityReactionAdd } from './fetchActivityReactionAdd';
 import { fetchActivityReactionRemove } from './fetchActivityReactionRemove';
 
 type ActivityIdArgs = { activityId: string };
-type RemoveLikeArgs = ActivityIdArgs & { reactionId: string };
 
 const createLikeReaction = ({ activityId }: ActivityIdArgs) => ({
   activityRef: activityId,
   data: {},
   type: ACTIVITY_REACTION_TYPE_LIKE,
 });
-const createLikeRemoval = (like: RemoveLikeArgs) => ({ ...like, reactionKind: ACTIVITY_REACTION_TYPE_LIKE });
+const createLikeRemoval = ({ activityId }: ActivityIdArgs, reactionId: string) => ({
+  activityId,
+  reactionId,
+  reactionKind: ACTIVITY_REACTION_TYPE_LIKE,
+});
 
 export const fetchActivityLikeAdd = withOptimisticUpdate(
   (of: ActivityIdArgs) =>
@@ -27,8 +31,13 @@ export const fetchActivityLikeAdd = withOptimisticUpdate(
   fetchActivityGet,
 );
 
+/** Removes the user's like, even if it is still being added when the user taps: its id is only read afterwards. */
 export const fetchActivityLikeRemove = withOptimisticUpdate(
-  (like: RemoveLikeArgs) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta: createLikeRemoval(like) }),
-  (like) => fetchActivityReactionRemove(createLikeRemoval(like)),
+  (of: ActivityIdArgs) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta: createLikeRemoval(of, '') }),
+  (of) => async (dispatch, getState) => {
+    const { activities } = getConfirmedState(getState()).activitiesReducers;
+    const like = activities.find(({ id }) => id === of.activityId)?.ownReactions?.like?.at(-1);
+    if (like) await dispatch(fetchActivityReactionRemove(createLikeRemoval(of, like.id)));
+  },
   fetchActivityGet,
 );

@@ -43,12 +43,13 @@ function FeedActivityContent({
     likeId: activity.ownReactions?.like?.at(-1)?.id,
     likesCount: reactionCounts?.like ?? 0,
     add: async () => {
-      const added = await dispatch(fetchActivityLikeAdd({ activityId }));
+      await dispatch(fetchActivityLikeAdd({ activityId }));
       trackAmplitudeEvent('Feed Activity Like Added', { activityId, organizationId });
-      return added?.payload.reaction.id;
+      // `fetchActivityLikeRemove` finds the id itself.
+      return '';
     },
-    remove: async (reactionId) => {
-      await dispatch(fetchActivityLikeRemove({ activityId, reactionId }));
+    remove: async () => {
+      await dispatch(fetchActivityLikeRemove({ activityId }));
       trackAmplitudeEvent('Feed Activity Like Removed', { activityId, organizationId });
     },
   });

@@ -9,8 +9,8 @@ interface LikeOptions {
   /** Id of the user's like on the server. */
   likeId: string | undefined;
   likesCount: number;
-  /** Resolves to the id of the new like, unless the response got lost. */
-  add: () => Promise<string | undefined>;
+  /** Resolves to the id of the new like. */
+  add: () => Promise<string>;
   remove: (likeId: string) => Promise<void>;
   onFailure?: () => void;
 }

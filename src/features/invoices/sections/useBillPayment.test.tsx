@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'react-intl';
 import { Provider } from 'react-redux';
+import { storePaymentOutcome } from '@/data/api/paymentOutcomes';
 import { setAppStore } from '@/data/api/session';
 import type { Bill } from '@/data/records/bill';
 import { createStore } from '@/data/store/createStore';
@@ -50,7 +51,7 @@ test.each([
 
 test.each([
   ['cancels the failed payment', 'r1', 1],
-  ['keeps a payment that has replaced the failed one', 'r2', 0],
+  ['keeps a successful payment that has replaced the failed one', 'r2', 0],
 ])('%s after the payment page has reported a failure', async (_, latestId, cancellations) => {
   const getBill = (requestId: string) => ({
     ...bill,
@@ -67,6 +68,7 @@ test.each([
     );
   jest.mocked(openUntilRedirect).mockResolvedValue('workspace://?status=failure');
   const result = renderBillPayment();
+  storePaymentOutcome({ requestId: 'r2', status: 'PROCESSING' });
   await act(async () => result.current.purchase.pay({ type: 'PAYMENT_TYPE_PAYPAL' }));
   await waitFor(() => expect(result.current.purchase.status).toBe('PAYMENT_STATUS_FAILURE'));
   const paths = request.mock.calls.map(([url]) => String(url));

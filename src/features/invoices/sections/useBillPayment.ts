@@ -51,9 +51,9 @@ export function useBillPayment({ bill, quote }: BillPaymentOptions): BillPayment
   const { end, ...payment } = usePayment<Bill>({
     refetch,
     cancel: async (failed) => {
-      // The invoice may have another payment by now, for example from another tab. Only the failed one is unconfirmed.
-      const latest = await refetch(failed);
-      if (latest.transaction?.money?.isUnconfirmed) await cancelPayment();
+      // The invoice may have another payment by now, for example from another tab.
+      const { money } = (await refetch(failed)).transaction ?? {};
+      if (money?.isUnconfirmed && money.status === 'FAILED') await cancelPayment();
     },
   });
 

@@ -20,18 +20,15 @@ export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
   return (
     <View style={[styles.container, isCheckedIn && styles.checkedIn]}>
       <TouchableRipple
-        label={label}
+        label={null}
         color="#ffffff"
         isRippleInFront
         isLoading={isSubmitting}
         onTap={isCheckedIn ? undefined : () => submit()}
         style={styles.content}
       >
-        {isSubmitting ? (
-          <ActivityIndicator aria-hidden color="#ffffff" />
-        ) : (
-          <ShrinkToFitText style={styles.label}>{label}</ShrinkToFitText>
-        )}
+        {isSubmitting && <ActivityIndicator aria-hidden color="#ffffff" />}
+        <ShrinkToFitText style={styles.label}>{label}</ShrinkToFitText>
       </TouchableRipple>
     </View>
   );
@@ -40,6 +37,14 @@ export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
 const styles = StyleSheet.create({
   container: { marginTop: 8, borderRadius: 12, backgroundColor: '#00000066', overflow: 'hidden' },
   checkedIn: { opacity: 0.5 },
-  content: { alignItems: 'center', justifyContent: 'center', minHeight: 48, paddingHorizontal: 16, paddingVertical: 8 },
-  label: { ...fontMaterialStyles.textAppearanceBodyLarge, color: '#ffffff' },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  label: { ...fontMaterialStyles.textAppearanceBodyLarge, flexShrink: 1, color: '#ffffff' },
 });

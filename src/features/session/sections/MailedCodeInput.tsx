@@ -42,6 +42,7 @@ export function MailedCodeInput({
   const [rejection, setRejection] = useState<string>();
   const [isResendOffered, setIsResendOffered] = useState(false);
   const [isResent, setIsResent] = useState(false);
+  const [isEmailAwaited, setIsEmailAwaited] = useState(false);
   const form = useForm({ initialValues: { code: '' }, validators: {} });
 
   const check = useSubmit((code: string) => sendWithRetry(intl, () => checkCode(code)), {
@@ -56,7 +57,8 @@ export function MailedCodeInput({
   const resend = useSubmit(async () => {
     await sendCode();
     setIsResent(true);
-    await new Promise((resolve) => setTimeout(resolve, RESEND_DELAY));
+    setIsEmailAwaited(true);
+    setTimeout(setIsEmailAwaited, RESEND_DELAY, false);
   });
 
   const offerResend = useEffectEvent(() => {
@@ -108,7 +110,7 @@ export function MailedCodeInput({
         <ButtonBigWrapper>
           <ButtonTextAndroid
             label={intl.formatMessage({ defaultMessage: "Haven't received the code?" })}
-            isDisabled={resend.isSubmitting || check.isSubmitting}
+            isDisabled={resend.isSubmitting || isEmailAwaited || check.isSubmitting}
             isLoading={resend.isSubmitting}
             onTap={resend.submit}
           />

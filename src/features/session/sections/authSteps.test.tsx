@@ -92,6 +92,7 @@ describe('the input for the code', () => {
     await pass(1);
     await tap("Haven't received the code?");
     expect(screen.getByText(/Type the code from the latest email message\./)).toBeTruthy();
+    expect(queryResend()).not.toBeBusy();
     await pass(9);
     expect(queryResend()).toBeDisabled();
     await pass(1);

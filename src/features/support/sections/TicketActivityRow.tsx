@@ -25,9 +25,9 @@ export function TicketActivityRow({ activity, ticket, onMediaTap }: TicketActivi
   const dispatch = useAppDispatch();
   const { isAdmin, userRef } = useOrganizationContext();
   const author = useCommentAuthor(activity);
-  const { submit: remove, isSubmitting: isRemoving } = useSubmit(async () => {
-    await dispatch(fetchTicketCommentDelete({ activityId, ticketId: ticket.id }));
+  const { submit: remove, isSubmitting: isRemoving } = useSubmit(() => {
     animateEaseInEaseOutIOS();
+    return dispatch(fetchTicketCommentDelete({ activityId, ticketId: ticket.id }));
   });
   const text = describeTicketActivity(intl, activity, ticket);
   if (text === undefined || isRemoving) return null;
