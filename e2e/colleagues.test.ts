@@ -173,6 +173,8 @@ test('a former administrator sees that they have no access when the server rejec
   await page.goto(`${HOME}/settings/feed`);
   const feed = page.getByRole('switch', { name: 'Feed', exact: true });
   await expect(feed).toBeChecked();
+  // Otherwise, a response that is still in flight could remove the switch before the tap.
+  await page.waitForLoadState('networkidle');
   data.memberships.find(({ id }) => id === 1)!.roleType = undefined;
   await feed.tap();
   await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();

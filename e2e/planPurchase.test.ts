@@ -189,7 +189,9 @@ for (const { buyer, person, isBusiness, tag } of [
       await tapButton(page, 'Subscribe for €120.00');
       return opening;
     };
-    const pending = page.getByText('The subscription is pending and will be canceled if the payment is not completed.');
+    const pending = page.getByText(
+      'The subscription is pending and will be canceled within 15 minutes if the payment is not completed.',
+    );
 
     // Buyers who have closed the payment page can choose another payment method.
     await (await openGateway()).close();

@@ -67,3 +67,47 @@ test('shows a booking as canceled when the user has returned to the list in the 
   await page.goBack();
   await expect(page.getByRole('button', { name: /Client call.*Canceled/ })).toBeVisible();
 });
+
+test("doesn't move the boxes of the home page after a member has paid an invoice, or joined or left an event", async ({
+  page,
+  data,
+  signIn,
+}) => {
+  // Only the invoice has a card, so each change removes the last card or adds the first one.
+  Object.assign(data, { deskBookings: [], eventUsers: [], roomBookings: [], visits: [] });
+  const box = page.getByRole('button', { name: 'Events' }).first();
+  const expectSteadyBox = async () => {
+    await expect(box).toBeInViewport();
+    const position = await box.boundingBox();
+    // The slowest response takes 3 seconds.
+    await page.waitForTimeout(3500);
+    expect(await box.boundingBox()).toEqual(position);
+  };
+  const goHome = () => page.getByRole('link', { name: 'Locations, back' }).last().tap();
+  await signIn('ben@example.com');
+  await page.goto('/');
+  await expectSteadyBox();
+
+  await tapButton(page, /^Pay Personal Invoice/);
+  await tapButton(page, /^Pay €/);
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+  await goHome();
+  await expectSteadyBox();
+  await expect(page.getByRole('button', { name: /^Pay Personal Invoice/ })).toHaveCount(0);
+
+  await box.tap();
+  await page.getByText('Open Doors').tap();
+  await tapButton(page, 'Join');
+  await tapButton(page, 'Join for free');
+  await tapButton(page, 'Done');
+  await page.getByRole('link', { name: 'Events, back' }).last().tap();
+  await goHome();
+  await expectSteadyBox();
+
+  await tapButton(page, /^Open Doors/);
+  await tapButton(page, 'Cancel Ticket');
+  await tapButton(page, 'OK');
+  await expect(page.getByText('Cancel Ticket')).toHaveCount(0);
+  await expectSteadyBox();
+  await expect(page.getByRole('button', { name: /^Open Doors/ })).toHaveCount(0);
+});

@@ -21,8 +21,6 @@ test('a member reports a cold room with a photo, and an administrator answers an
   data.badges = [];
   const openFromHome = async () => {
     await page.goto(HOME);
-    // The boxes move while the user's membership is loading.
-    await page.waitForLoadState('networkidle');
     // The badge counts each ticket only once, even with several updates.
     await tapButton(page, /^Support,? ?1$/);
     await tapButton(page, /#8 Temperature and Ventilation/);

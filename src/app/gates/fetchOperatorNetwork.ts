@@ -2,6 +2,8 @@ import type { ApiError } from '@/data/api/apiError';
 import { SignedOutError } from '@/data/api/session';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
+import { fetchSettingsGet } from '@/data/calls/fetchSettingsGet';
+import { FETCH_SETTINGS_GET_FAILURE } from '@/data/store/actions/session';
 import type { AppStore } from '@/data/store/createStore';
 import { buildSettings } from '@/platform/buildSettings';
 
@@ -28,9 +30,12 @@ const hasOperatorNetwork = (store: AppStore) => Boolean(store.getState().network
 
 async function requestOperatorNetwork(store: AppStore): ErrorPromise {
   const { networkId } = buildSettings;
-  // On the first start, also fetch the locations, because the first page would only request them after this response.
-  if (!hasOperatorNetwork(store))
+  // On the first start, also fetch the locations and the user, because the first page would only request them after
+  // this response.
+  if (!hasOperatorNetwork(store)) {
     store.dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
+    store.dispatch(fetchSettingsGet()).catch(() => store.dispatch(FETCH_SETTINGS_GET_FAILURE()));
+  }
   try {
     await store.dispatch(fetchNetworkGet({ networkId }));
     return undefined;

@@ -22,6 +22,10 @@ export const selectAreMembershipsLoaded = (state: RootState) => {
   return userRef ? state.settingsReducers.membershipsKnownOf === userRef : selectIsSignInStateLoaded(state);
 };
 
+/** Whether the cards of the home page are loaded. Guests have none. */
+export const selectAreWidgetsLoaded = (state: RootState) =>
+  !selectUserRef(state) || state.widgetsReducers.items !== undefined;
+
 /** Whether the signed-in user owns the network. */
 export const useSelectorUserIsProductAdmin = () =>
   useAppSelector((state) => {

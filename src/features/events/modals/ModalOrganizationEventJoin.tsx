@@ -4,10 +4,12 @@ import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useNow } from '@/data/hooks/useClock';
 import type { Event } from '@/data/records/event';
 import type { Organization } from '@/data/records/organization';
+import { useSelectorEventUsers } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ButtonAddToCalendar } from '@/features/bookings/sections/ButtonAddToCalendar';
 import { ButtonPay } from '@/features/payments/checkout/ButtonPay';
 import { PurchaseBody } from '@/features/payments/checkout/PurchaseBody';
+import { isAwaitingPayment } from '@/features/payments/checkout/purchaseDefinition';
 import { useGoodsForSale } from '@/features/payments/checkout/useGoodsForSale';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { isPriceCovered } from '@/features/payments/rules/credits';
@@ -23,6 +25,7 @@ import { getEventBuyButtonLabel, getEventClosedReason } from '../rules/eventLabe
 import { EventSummary } from '../sections/EventSummary';
 import { SectionPayment } from '../sections/SectionPayment';
 import { useEventTicketPurchase } from '../sections/useEventTicketPurchase';
+import ModalOrganizationEventTicket from './ModalOrganizationEventTicket';
 
 /** Dialog for joining an event and paying for the ticket. */
 function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organization: Organization }>) {
@@ -30,6 +33,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const now = useNow();
+  const close = useCloseScreen();
   const {
     unavailableText,
     goods,
@@ -46,17 +50,23 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
     async () => (await dispatch(fetchEventGet({ eventId: route.params.event.id }))).payload.event,
     (latest) => getEventClosedReason({ event: latest, intl, now }),
   );
-  const { organization } = useOrganizationContext();
+  const { organization, userRef } = useOrganizationContext();
   const quote = useQuote(fetchPaymentMethodsEventUsers, { eventId: event.id });
   const purchase = useEventTicketPurchase(event, goods, quote);
   const { paymentMethod, price } = quote;
   const credits = price?.creditsAmount ?? event.creditsPrice;
 
+  const ticket = useSelectorEventUsers(event.id).find((eventUser) => eventUser.userRef === userRef);
+  const isBoughtHere = purchase.isPaying || purchase.item !== undefined;
+  // The user has left this dialog during the payment, and opened it again before there was a ticket.
+  if (ticket && !isBoughtHere && !isAwaitingPayment(ticket))
+    return <ModalOrganizationEventTicket route={{ params: { eventUser: ticket, organizationId: organization.id } }} />;
+
   return (
     <>
       <HeaderForModals
         titleText={intl.formatMessage({ defaultMessage: 'Join Event' })}
-        leftButtons={[getModalCloseButton({ intl, onTap: useCloseScreen() })]}
+        leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
       <PurchaseBody
         purchase={purchase}

@@ -1,5 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { tap } from '@/data/hooks/tapForTests';
+import type { EventUser } from '@/data/records/eventUser';
+import { FETCH_EVENT_USER_CREATE_SUCCESS } from '@/data/store/actions/events';
 import { showConfirmation } from '@/platform/dialogs';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationEventJoin from './ModalOrganizationEventJoin';
@@ -57,6 +59,16 @@ test.each([
     expect(button.props.accessibilityState?.disabled ?? false).toBe(!isPayable);
   },
 );
+
+test('shows the ticket when an earlier payment finishes after the dialog was opened again', async () => {
+  const price = { currencyCode: 'EUR', creditsAmount: 4 };
+  fetchMock.mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [credits(4)], price })));
+  const store = openDialogForTests(ModalOrganizationEventJoin, { event, organization }, { place });
+  expect(await screen.findByRole('button', { name: 'Join for 4 ☆' })).toBeTruthy();
+  const eventUser = { id: 'ticket', eventRef: event.id, organizationRef: 'pier', userRef: 'ben', event } as EventUser;
+  act(() => void store.dispatch(FETCH_EVENT_USER_CREATE_SUCCESS({ payload: { eventUser } })));
+  expect(await screen.findByRole('button', { name: 'Cancel Ticket' })).toBeTruthy();
+});
 
 test.each([
   ['oneDay', 'You may be eligible for a refund.'],

@@ -43,6 +43,7 @@ export function useLoadHomeData(): HomeLoadState {
     await Promise.all([locations.reload(), widgets.reload(), badges]);
   });
 
-  const { isLoading, error, reload } = locations;
-  return { isLoading, error, isRefreshing, reload, refresh };
+  const areWidgetsAwaited = userRef !== undefined && !widgets.response && !widgets.error;
+  const { error, reload } = locations;
+  return { isLoading: locations.isLoading || areWidgetsAwaited, error, isRefreshing, reload, refresh };
 }

@@ -3,7 +3,7 @@ import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useSelectorOrganizationsMy } from '@/data/selectors/organizations';
-import { selectAreMembershipsLoaded, useSelectorUserRef } from '@/data/selectors/user';
+import { selectAreMembershipsLoaded, selectAreWidgetsLoaded } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 import { HeaderForPagesBrand } from '@/features/locations/home/HeaderForPagesBrand';
 import { Organization } from '@/features/locations/home/Organization';
@@ -33,10 +33,10 @@ export default function PageOrganizationsMain({ route }: Props) {
     if (isFocused) trackAmplitudeEvent('Locations Opened');
   }, [isFocused]);
 
-  // The user's role determines which features a location shows, so wait for the memberships.
-  const userRef = useSelectorUserRef();
-  const areMembershipsKnown = useAppSelector(selectAreMembershipsLoaded);
-  const isReady = organizations.length > 0 && (!userRef || areMembershipsKnown);
+  // The user's role determines the boxes of a location, and the cards above move them. So wait for both.
+  const areMembershipsLoaded = useAppSelector(selectAreMembershipsLoaded);
+  const areWidgetsLoaded = useAppSelector(selectAreWidgetsLoaded) || !load.isLoading;
+  const isReady = organizations.length > 0 && areMembershipsLoaded && areWidgetsLoaded;
 
   const renderBody = () => {
     if (isReady)

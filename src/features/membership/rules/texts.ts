@@ -10,7 +10,10 @@ export const membershipTexts = defineMessages({
 
 const pendingTexts = defineMessages({
   confirming: { defaultMessage: 'Payment is processing...' },
-  unpaid: { defaultMessage: 'The subscription is pending and will be canceled if the payment is not completed.' },
+  unpaid: {
+    defaultMessage:
+      'The subscription is pending and will be canceled within 15 minutes if the payment is not completed.',
+  },
 });
 
 /** Returns the text for a subscription whose payment is pending. */

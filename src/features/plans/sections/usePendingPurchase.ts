@@ -46,6 +46,6 @@ export function usePendingPurchase(planId: string): PendingPurchase {
     buyers.reload();
     quote.reload();
   });
-  const isPayable = !pending || (!isPaid && !quote.isLoading && Boolean(quote.response?.paymentMethods.length));
+  const isPayable = !pending || (!isPaid && Boolean(quote.response?.paymentMethods.length));
   return { pending, isPayable };
 }
