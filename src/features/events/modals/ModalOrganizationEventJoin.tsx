@@ -60,7 +60,7 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
   const isBoughtHere = purchase.isPaying || purchase.item !== undefined;
   // The user has left this dialog during the payment, and opened it again before there was a ticket.
   if (ticket && !isBoughtHere && !isAwaitingPayment(ticket))
-    return <ModalOrganizationEventTicket route={{ params: { eventUser: ticket, organizationId: organization.id } }} />;
+    return <ModalOrganizationEventTicket route={{ params: { eventTicketId: ticket.id } }} />;
 
   return (
     <>

@@ -62,10 +62,11 @@ test.each([
 
 test('shows the ticket when an earlier payment finishes after the dialog was opened again', async () => {
   const price = { currencyCode: 'EUR', creditsAmount: 4 };
-  fetchMock.mockImplementation(async () => new Response(JSON.stringify({ paymentMethods: [credits(4)], price })));
+  const eventUser = { id: 'ticket', eventRef: event.id, organizationRef: 'pier', userRef: 'ben', event } as EventUser;
+  const response = { paymentMethods: [credits(4)], price, eventUser, organization, memberships: [] };
+  fetchMock.mockImplementation(async () => new Response(JSON.stringify(response)));
   const store = openDialogForTests(ModalOrganizationEventJoin, { event, organization }, { place });
   expect(await screen.findByRole('button', { name: 'Join for 4 ☆' })).toBeTruthy();
-  const eventUser = { id: 'ticket', eventRef: event.id, organizationRef: 'pier', userRef: 'ben', event } as EventUser;
   act(() => void store.dispatch(FETCH_EVENT_USER_CREATE_SUCCESS({ payload: { eventUser } })));
   expect(await screen.findByRole('button', { name: 'Cancel Ticket' })).toBeTruthy();
 });
