@@ -31,6 +31,17 @@ test('a member edits their account, and finally deletes it', async ({ page, data
     expect(findUser()?.photoKey).not.toBe(photoKey);
   });
 
+  await test.step('the form keeps both versions of a text that was also changed on a different device', async () => {
+    await tapButton(page, 'Name, Phone Number, About');
+    await page.getByLabel('About').fill('Often in Hamburg.');
+    Object.assign(findUser() ?? {}, { about: 'Now in Paris.' });
+    await tapButton(page, 'Save');
+    await tapButton(page, 'OK');
+    await expect(page.getByLabel('About')).toHaveValue('Now in Paris.\nOften in Hamburg.');
+    await tapButton(page, 'Save');
+    await expect.poll(() => findUser()?.about).toBe('Now in Paris.\nOften in Hamburg.');
+  });
+
   await test.step('the list of room bookings loads more pages while scrolling, down to the first booking', async () => {
     const bookings = data.roomBookings.filter(({ userRefOwner }) => userRefOwner === 'user-ben');
     const [first] = bookings.sort((left, right) => left.dateStart.localeCompare(right.dateStart));

@@ -44,7 +44,7 @@ test("saves a manager's changes to the company when the page is reloaded immedia
   await page.reload();
   await expect(billingDetails).toHaveValue('Brightside\nHamburg');
   await expect.poll(() => company).toMatchObject({ ...wanted, billingAddress: 'Brightside\nHamburg' });
-  await expect(page.getByText('Someone else')).toHaveCount(0);
+  await expect(page.getByText(/^The text you were editing/)).toHaveCount(0);
 });
 
 test('an administrator edits the managers, notes, name and currency of a company', async ({
@@ -104,7 +104,7 @@ test('two administrators edit the notes on a company at the same time, and both 
   await notes.fill('Pays late');
   Object.assign(company ?? {}, { notes: 'Moves out in May' });
   await notes.blur();
-  await expect(page.getByText(/^Someone else also changed the text you were editing/)).toBeVisible();
+  await expect(page.getByText(/^The text you were editing was changed in the meantime/)).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).tap();
   await expect(notes).toHaveValue('Moves out in May\nPays late');
   await expect.poll(() => company?.notes).toBe('Moves out in May\nPays late');

@@ -138,3 +138,24 @@ test.describe('with a server that is limited to the documented API', () => {
     expect(phone.errors()).toEqual([]);
   });
 });
+
+test('a member without credits buys some on another device, and then books the room in the form that was open', async ({
+  start,
+  data,
+}) => {
+  const setCredits = (creditsBalance: number) => {
+    for (const membership of data.memberships)
+      if (membership.userRef === 'user-ben') Object.assign(membership, { creditsBalance });
+  };
+  setCredits(0);
+  const phone = await start({ email: 'ben@example.com', device: { link: getRoomLink(data) } });
+  await chooseTime(phone, 'Sketches');
+  await phone.tap('Personal Credits');
+  expect(phone.read()).toContain('Not enough credits');
+  await phone.leave();
+  setCredits(10);
+  phone.resume(3_600_000);
+  await phone.find('10 ☆');
+  await phone.tap('Book for 1 ☆');
+  await phone.find('Good job!');
+});

@@ -43,6 +43,23 @@ test('a member sees new data when they return after an hour or pull to refresh',
   expect(phone.errors()).toEqual([]);
 });
 
+test('a member returns to the shop after an hour, and sees the prices in the new currency of the location', async ({
+  start,
+  data,
+}) => {
+  const phone = await start({
+    email: EMAIL,
+    device: { link: 'workspace://suite/organizations/harbor-pier/shop/product/product-6' },
+  });
+  await phone.find('Order');
+  expect(phone.read()).toContain('€9.00');
+  await phone.leave();
+  Object.assign(data.organizations.find(({ id }) => id === 'harbor-pier')!, { currencyCode: 'USD' });
+  phone.resume(3_600_000);
+  await phone.settle();
+  expect(phone.read()).toContain('$9.00');
+});
+
 test('a member travels to another time zone, and all times show their time zone', async ({ start }) => {
   const link = 'workspace://suite/organizations/harbor-pier/events';
   const phone = await start({ email: EMAIL, device: { link } });

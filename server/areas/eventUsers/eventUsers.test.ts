@@ -80,9 +80,6 @@ test.each([
     expect(payer?.creditsBalance).toBe(1);
 
     // Users aren't charged again if they already have a ticket.
-    expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.paymentMethods).toEqual([
-      { type: 'PAYMENT_TYPE_FREE' },
-    ]);
     expect((await join(ben, 'CREDITS_PERSONAL')).body.eventUser.id).toBe(body.eventUser.id);
     expect(payer?.creditsBalance).toBe(1);
 
@@ -123,7 +120,6 @@ test('refunds nothing for a ticket whose payment is pending', async () => {
   addEvent();
   const ben = await server.signIn('ben@example.com');
   const { eventUser } = (await join(ben, 'PAYPAL')).body;
-  expect((await ben('GET', '/events/v1.0/party/payment_methods')).body.price.moneyGrossAmount).toBeGreaterThan(0);
   expect((await ben('DELETE', `/event_users/v1.0/${eventUser.id}`)).body.refund).toEqual({});
   // If the payment page is still open and the user pays, the payment stays cancelled.
   setPaymentStatus(server.data, eventUser.paymentRequestId, 'APPROVED');

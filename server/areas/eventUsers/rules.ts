@@ -1,5 +1,4 @@
 import { EXCEPTION_INVALID_PARAMS } from '@/data/api/exceptions';
-import { transactionMoneyStatusIsPending } from '@/data/money/moneyTransactions';
 import { EVENT_APPLICATION_TYPE_BY_PURCHASE, type Event } from '@/data/records/event';
 import { EVENT_ROLE_TYPE_ATTENDEE } from '@/data/records/eventUser';
 import { findOrganization } from '../../access';
@@ -15,18 +14,13 @@ export const listEventTickets = ({ eventUsers }: Data, event: Event) =>
 export const findEventTicketOfUser = (data: Data, event: Event, userRef: string) =>
   listEventTickets(data, event).find((ticket) => ticket.userRef === userRef);
 
-/** Offer of a ticket for the viewer. Free if they already have a paid ticket. */
 export function getEventTicketOffer(call: Call, event: Event): Offer {
   const { creditsPrice, isCreditsEnabled, isMoneyEnabled, moneyPrice } = event;
-  const ticket = findEventTicketOfUser(call.data, event, call.viewer.userRef);
-  const isPaid = ticket && !transactionMoneyStatusIsPending(ticket.transaction);
   return {
     organization: findOrganization(call, event.organizationRef),
     userRef: call.viewer.userRef,
     goods: 'Event',
-    price: isPaid
-      ? {}
-      : { credits: isCreditsEnabled ? creditsPrice : undefined, money: isMoneyEnabled ? moneyPrice : undefined },
+    price: { credits: isCreditsEnabled ? creditsPrice : undefined, money: isMoneyEnabled ? moneyPrice : undefined },
     units: 1,
   };
 }

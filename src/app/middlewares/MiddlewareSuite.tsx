@@ -1,5 +1,6 @@
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
+import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
 import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import { useOnReconnect } from '@/data/hooks/useOnReconnect';
 import { useSelectorNetworkId } from '@/data/selectors/network';
@@ -7,7 +8,7 @@ import { useSelectorUserRef } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
 import { AppStateListener } from '@/ui/device/AppStateListener';
 
-/** Keeps the user's badges and memberships up to date. */
+/** Keeps the user's badges, memberships and locations up to date, whichever page is open. */
 export function MiddlewareSuite() {
   const dispatch = useAppDispatch();
   const networkRef = useSelectorNetworkId();
@@ -19,6 +20,8 @@ export function MiddlewareSuite() {
   const refresh = () => {
     badges.reload();
     memberships.reload();
+    // Keep the stored locations if the request fails.
+    dispatch(fetchOrganizationsGet({ networkRef })).catch(() => undefined);
   };
   useOnReconnect(refresh);
 

@@ -235,7 +235,7 @@ test('merges the text with changes that another user has made in the meantime', 
   expect(read()).toBe('theirs\nmine');
   expect(showAlert).toHaveBeenCalledWith({
     title: 'Notes',
-    text: 'Someone else also changed the text you were editing. It now contains both versions.',
+    text: 'The text you were editing was changed in the meantime. It now contains both versions.',
   });
 });
 

@@ -74,7 +74,7 @@ function UnsavedRecordSaver({ fields, onDelay }: UnsavedRecordSaverProps) {
       alertError({
         title: label,
         text: intl.formatMessage({
-          defaultMessage: 'Someone else also changed the text you were editing. It now contains both versions.',
+          defaultMessage: 'The text you were editing was changed in the meantime. It now contains both versions.',
         }),
       });
     else alertUnlessSilent(error, intl, label);

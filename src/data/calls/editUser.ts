@@ -7,4 +7,4 @@ import { fetchSettingsUserUpdate } from './fetchSettingsUserUpdate';
 /** The settings contain the signed-in user's record. */
 const fetchUserGet: ThunkCreator<object, { payload: { user: User } }> = () => fetchSettingsGet() as never;
 
-export const editUser = createEditThunk('user', fetchUserGet, fetchSettingsUserUpdate);
+export const editUser = createEditThunk('user', fetchUserGet, fetchSettingsUserUpdate, { texts: ['about'] });

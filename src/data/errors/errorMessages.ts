@@ -195,7 +195,7 @@ const texts = defineMessages({
   },
   [codes.EXCEPTION_TEXT_CHANGED_MEANWHILE]: {
     defaultMessage:
-      'Someone else also changed the text you were editing. It now contains both versions. Review it and save again.',
+      'The text you were editing was changed in the meantime. It now contains both versions. Review it and save again.',
   },
   [codes.EXCEPTION_CREATED_BEFORE]: {
     defaultMessage: 'It went through when you sent it before. Nothing was sent this time.',

@@ -3,7 +3,7 @@ import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import { EXCEPTION_PRICE_CHANGED } from '@/data/api/exceptions';
 import { isDeepEqual } from '@/data/comparison/deepEqual';
 import { isEquivalent } from '@/data/comparison/equivalence';
-import { useLatestResponse } from '@/data/hooks/useLatestResponse';
+import { usePageResponse } from '@/data/hooks/usePageResponse';
 import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/money/paymentTypes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
@@ -27,14 +27,14 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
 }
 
 /**
- * Fetches the price and the payment methods whenever the purchase changes. Keeps the selected method if the same payer
- * can use it.
+ * Fetches the price and the payment methods whenever the purchase changes, and when they may be stale: the buyer may
+ * have bought credits on another device. Keeps the selected method if the same payer can use it.
  */
 export function useQuote<Purchase, Price extends PaymentPrice>(
   fetchQuote: (purchase: Purchase) => Promise<QuoteResponse<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
-  const { response, error, isLoading, reload: refetch } = useLatestResponse(fetchQuote, purchase);
+  const { response, error, isLoading, reload: refetch } = usePageResponse(fetchQuote, purchase);
   const [chosen, selectPaymentMethod] = useState<PaymentMethodOption>();
   const reload = async () => (await refetch())?.price;
   const check = async () => {

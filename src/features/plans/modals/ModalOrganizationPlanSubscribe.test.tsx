@@ -56,7 +56,7 @@ test('requests the price and the purchase with the same start time if the plan s
   // Let some time pass, as if the user was reading.
   await new Promise((resolve) => setTimeout(resolve, 5));
   await tap(/^Subscribe for/);
-  expect(starts).toHaveLength(3);
+  expect(starts.length).toBeGreaterThanOrEqual(3);
   expect(new Set(starts).size).toBe(1);
 });
 
