@@ -31,7 +31,7 @@ export const fetchActivityLikeAdd = withOptimisticUpdate(
   fetchActivityGet,
 );
 
-/** Removes the user's like, even if it is still being added when the user taps: its id is only read afterwards. */
+/** Removes the user's like. Only reads its id when the request is sent, because an earlier call may still be adding it. */
 export const fetchActivityLikeRemove = withOptimisticUpdate(
   (of: ActivityIdArgs) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta: createLikeRemoval(of, '') }),
   (of) => async (dispatch, getState) => {
