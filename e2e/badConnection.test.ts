@@ -49,6 +49,17 @@ test('a member starts the app offline for the first time, and it loads once the 
   await expect(page.getByRole('button', { name: 'Membership' }).first()).toBeVisible({ timeout: 60_000 });
 });
 
+test('a member sees their locations while the cards on the home page are not available', async ({ page, signIn }) => {
+  await page.route('**/api/widgets/**', () => undefined);
+  await signIn('ben@example.com');
+  await page.goto('/');
+  const box = page.getByRole('button', { name: 'Events' }).first();
+  await expect(box).toBeVisible({ timeout: 20_000 });
+  await box.tap();
+  await page.getByRole('link', { name: 'Locations, back' }).last().tap();
+  await expect(box).toBeVisible({ timeout: 3000 });
+});
+
 test('a buyer sees that an order went through despite a lost response before they place a different one', async ({
   page,
   data,

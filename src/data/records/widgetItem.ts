@@ -22,27 +22,24 @@ export type WidgetItem =
   | { type: typeof WIDGET_ITEM_TYPE_ROOM_BOOKING; roomBooking: RoomBooking }
   | { type: typeof WIDGET_ITEM_TYPE_VISIT; visit: Visit };
 
-/**
- * Returns the id of an item's record, and the start of a booking, event or visit. The id is undefined if this version
- * of the app doesn't support the item.
- */
-export function getWidgetRecord(item: WidgetItem): { id?: string; start?: string } {
+/** Returns the id of an item's record. Undefined if this version of the app doesn't support the item. */
+export function getWidgetRecordId(item: WidgetItem): string | undefined {
   switch (item.type) {
     case WIDGET_ITEM_TYPE_APPLE_DEVELOPER_ACTION_REQUIRED:
-      return { id: item.message };
+      return item.message;
     case WIDGET_ITEM_TYPE_CNAME_NOT_VALID:
-      return { id: '' };
+      return '';
     case WIDGET_ITEM_TYPE_DESK_BOOKING:
-      return { id: item.deskBooking?.id, start: item.deskBooking?.startDate };
+      return item.deskBooking?.id;
     case WIDGET_ITEM_TYPE_EVENT_USER:
-      return { id: item.eventTicket?.id, start: item.eventTicket?.event?.startDate };
+      return item.eventTicket?.id;
     case WIDGET_ITEM_TYPE_INVOICE:
-      return { id: item.invoice?.id };
+      return item.invoice?.id;
     case WIDGET_ITEM_TYPE_ROOM_BOOKING:
-      return { id: item.roomBooking?.id, start: item.roomBooking?.dateStart };
+      return item.roomBooking?.id;
     case WIDGET_ITEM_TYPE_VISIT:
-      return { id: item.visit?.id, start: item.visit?.date };
+      return item.visit?.id;
     default:
-      return {};
+      return undefined;
   }
 }

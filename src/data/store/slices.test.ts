@@ -45,12 +45,6 @@ const answer = (action: (fields: never) => StoreAction, meta: object | undefined
 const here = { organizationRef: 'here' };
 const there = { organizationRef: 'there' };
 
-const unpaidInvoice = { type: 'WIDGET_ITEM_TYPE_INVOICE', invoice: { id: 'b1' } };
-const deskBookingOn = (startDate: string) => ({
-  type: 'WIDGET_ITEM_TYPE_DESK_BOOKING',
-  deskBooking: { id: startDate, startDate },
-});
-
 test.each<[string, Lists, StoreAction, Lists]>([
   [
     'a list of members replaces the members of the location, but keeps nonmembers',
@@ -281,28 +275,21 @@ test.each<[string, Lists, StoreAction, Lists]>([
     },
   ],
   [
-    'a new booking appears on the home page before later ones',
-    { widgetsReducers: { items: [unpaidInvoice, deskBookingOn('2027-06-01'), deskBookingOn('2027-06-03')] } },
-    answer(FETCH_ROOM_BOOKING_CREATE_SUCCESS, undefined, { roomBooking: { id: 'r1', dateStart: '2027-06-02' } }),
-    {
-      widgetsReducers: {
-        items: [
-          unpaidInvoice,
-          deskBookingOn('2027-06-01'),
-          { type: 'WIDGET_ITEM_TYPE_ROOM_BOOKING', roomBooking: { id: 'r1' } },
-          deskBookingOn('2027-06-03'),
-        ],
-      },
-    },
-  ],
-  [
-    "a booking for a member doesn't appear on the home page of the administrator",
+    'the first booking appears on the home page',
     { widgetsReducers: { items: [] } },
     answer(FETCH_ROOM_BOOKING_CREATE_SUCCESS, undefined, {
-      roomBooking: { id: 'r1', userOwner: { id: 'member' }, userCreator: { id: 'administrator' } },
+      roomBooking: { id: 'r1', userOwner: { id: 'member' }, userCreator: { id: 'member' } },
     }),
-    { widgetsReducers: { items: [] } },
+    { widgetsReducers: { items: [{ type: 'WIDGET_ITEM_TYPE_ROOM_BOOKING', roomBooking: { id: 'r1' } }] } },
   ],
+  ...[{ userOwner: { id: 'member' }, userCreator: { id: 'administrator' } }, {}].map(
+    (users): [string, Lists, StoreAction, Lists] => [
+      `a booking that may be for another member doesn't appear on the home page: ${JSON.stringify(users)}`,
+      { widgetsReducers: { items: [] } },
+      answer(FETCH_ROOM_BOOKING_CREATE_SUCCESS, undefined, { roomBooking: { id: 'r1', ...users } }),
+      { widgetsReducers: { items: [] } },
+    ],
+  ),
   [
     'the number of likes never becomes negative',
     { activitiesReducers: { activities: [{ id: 'a1', ownReactions: { like: [{ id: 'l1' }], comment: [] } }] } },

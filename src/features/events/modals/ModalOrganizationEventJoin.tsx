@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
@@ -59,8 +60,11 @@ function ModalOrganizationEventJoin({ route }: ModalProps<{ event: Event; organi
   const ticket = useSelectorEventUsers(event.id).find((eventUser) => eventUser.userRef === userRef);
   const isBoughtHere = purchase.isPaying || purchase.item !== undefined;
   // The user has left this dialog during the payment, and opened it again before there was a ticket.
-  if (ticket && !isBoughtHere && !isAwaitingPayment(ticket))
-    return <ModalOrganizationEventTicket route={{ params: { eventTicketId: ticket.id } }} />;
+  const isBoughtEarlier = ticket !== undefined && !isBoughtHere && !isAwaitingPayment(ticket);
+  // Keep showing the ticket after the user has cancelled it, because otherwise its dialog could not close the screen.
+  const [shownTicketId, setShownTicketId] = useState<string>();
+  if (isBoughtEarlier && !shownTicketId) setShownTicketId(ticket.id);
+  if (shownTicketId) return <ModalOrganizationEventTicket route={{ params: { eventTicketId: shownTicketId } }} />;
 
   return (
     <>

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { tap } from '@/data/hooks/tapForTests';
 import type { EventUser } from '@/data/records/eventUser';
-import { FETCH_EVENT_USER_CREATE_SUCCESS } from '@/data/store/actions/events';
+import { FETCH_EVENT_USER_CREATE_SUCCESS, FETCH_EVENT_USER_DELETE_SUCCESS } from '@/data/store/actions/events';
 import { showConfirmation } from '@/platform/dialogs';
 import { openDialogForTests } from '@/ui/modals/openDialogForTests';
 import ModalOrganizationEventJoin from './ModalOrganizationEventJoin';
@@ -69,6 +69,8 @@ test('shows the ticket when an earlier payment finishes after the dialog was ope
   expect(await screen.findByRole('button', { name: 'Join for 4 ☆' })).toBeTruthy();
   act(() => void store.dispatch(FETCH_EVENT_USER_CREATE_SUCCESS({ payload: { eventUser } })));
   expect(await screen.findByRole('button', { name: 'Cancel Ticket' })).toBeTruthy();
+  act(() => void store.dispatch(FETCH_EVENT_USER_DELETE_SUCCESS({ payload: {}, meta: { eventUserId: 'ticket' } })));
+  expect(screen.queryByRole('button', { name: /^Join/ })).toBeNull();
 });
 
 test.each([

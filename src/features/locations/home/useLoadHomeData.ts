@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { fetchBadgesGet } from '@/data/calls/badges';
 import { fetchMembershipsMyGet } from '@/data/calls/fetchMembershipsMyGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
@@ -7,16 +8,21 @@ import type { LoadState } from '@/data/hooks/useLoad';
 import { usePageResponse } from '@/data/hooks/usePageResponse';
 import { useSubmit } from '@/data/hooks/useSubmit';
 import { useSelectorNetworkId } from '@/data/selectors/network';
-import { useSelectorUserRef } from '@/data/selectors/user';
-import { useAppDispatch } from '@/data/store/hooks';
+import { selectAreWidgetsLoaded, useSelectorUserRef } from '@/data/selectors/user';
+import { useAppDispatch, useAppSelector } from '@/data/store/hooks';
 import { useOnScreenRefocus } from '@/ui/navigation/useOnScreenRefocus';
 import { fetchCompaniesMyGet } from '../api/fetchCompaniesMyGet';
 import { fetchWidgetsGet } from '../api/fetchWidgetsGet';
 
 interface HomeLoadState extends LoadState {
+  /** Whether to wait for the cards of the carousel, because they would move the boxes below them. */
+  areWidgetsAwaited: boolean;
   /** Refetches everything, for pull-to-refresh. */
   refresh: () => void;
 }
+
+/** How long the page waits for the first response with the user's cards, in milliseconds. */
+const WIDGETS_PATIENCE = 5000;
 
 /** Fetches the data of the home page. Stored data is shown in the meantime, so errors only matter if there is none. */
 export function useLoadHomeData(): HomeLoadState {
@@ -34,8 +40,20 @@ export function useLoadHomeData(): HomeLoadState {
     { networkRef, userRef },
   );
   useOnScreenRefocus(locations.reload);
+  /** The user whose cards the page no longer waits for. */
+  const [widgetsOverdueOf, setWidgetsOverdueOf] = useState<string>();
   // Only fetch widgets while the home page is visible. After a deep link, another page covers it.
-  const widgets = useLatestResponse(() => dispatch(fetchWidgetsGet()), isInFront ? userRef : undefined);
+  const widgets = useLatestResponse(
+    (viewerRef) => {
+      const stopWaiting = () => setWidgetsOverdueOf(viewerRef);
+      const timer = setTimeout(stopWaiting, WIDGETS_PATIENCE);
+      return dispatch(fetchWidgetsGet()).finally(() => {
+        clearTimeout(timer);
+        stopWaiting();
+      });
+    },
+    isInFront ? userRef : undefined,
+  );
   useLatestResponse(() => dispatch(fetchCompaniesMyGet()), userRef);
 
   const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
@@ -43,7 +61,9 @@ export function useLoadHomeData(): HomeLoadState {
     await Promise.all([locations.reload(), widgets.reload(), badges]);
   });
 
-  const areWidgetsAwaited = userRef !== undefined && !widgets.response && !widgets.error;
-  const { error, reload } = locations;
-  return { isLoading: locations.isLoading || areWidgetsAwaited, error, isRefreshing, reload, refresh };
+  const areWidgetsLoaded = useAppSelector(selectAreWidgetsLoaded);
+  const areWidgetsAwaited = !areWidgetsLoaded && widgetsOverdueOf !== userRef;
+
+  const { isLoading, error, reload } = locations;
+  return { isLoading, error, areWidgetsAwaited, isRefreshing, reload, refresh };
 }

@@ -3,7 +3,7 @@ import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { trackAmplitudeEvent } from '@/data/analytics/productEvents';
 import { useSelectorOrganizationsMy } from '@/data/selectors/organizations';
-import { selectAreMembershipsLoaded, selectAreWidgetsLoaded } from '@/data/selectors/user';
+import { selectAreMembershipsLoaded } from '@/data/selectors/user';
 import { useAppSelector } from '@/data/store/hooks';
 import { HeaderForPagesBrand } from '@/features/locations/home/HeaderForPagesBrand';
 import { Organization } from '@/features/locations/home/Organization';
@@ -33,13 +33,12 @@ export default function PageOrganizationsMain({ route }: Props) {
     if (isFocused) trackAmplitudeEvent('Locations Opened');
   }, [isFocused]);
 
-  // The user's role determines the boxes of a location, and the cards above move them. So wait for both.
+  // The user's role determines which boxes a location shows, so wait for the memberships.
   const areMembershipsLoaded = useAppSelector(selectAreMembershipsLoaded);
-  const areWidgetsLoaded = useAppSelector(selectAreWidgetsLoaded) || !load.isLoading;
-  const isReady = organizations.length > 0 && areMembershipsLoaded && areWidgetsLoaded;
+  const hasLocations = organizations.length > 0 && areMembershipsLoaded;
 
   const renderBody = () => {
-    if (isReady)
+    if (hasLocations && !load.areWidgetsAwaited)
       return (
         <PageBodyScrollView
           refreshing={load.isRefreshing}
@@ -52,7 +51,7 @@ export default function PageOrganizationsMain({ route }: Props) {
           </Rows>
         </PageBodyScrollView>
       );
-    if (load.isLoading) return <PageBodyLoading styleColor={onPage} />;
+    if (hasLocations || load.isLoading) return <PageBodyLoading styleColor={onPage} />;
     return <PageBodyNoLocations error={load.error} onRetry={load.reload} />;
   };
 

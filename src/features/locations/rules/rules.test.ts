@@ -4,13 +4,12 @@ import { getSupportedWidgetItems } from './getSupportedWidgetItems';
 import { getOpeningStatus } from './openingStatus';
 import { parseMarkdownGrouped } from './parseMarkdownGrouped';
 
-test('omits unknown and duplicate widgets, and paid invoices', () => {
+test('omits unknown and duplicate widgets', () => {
   const items = [
     { type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' },
     { type: 'WIDGET_ITEM_TYPE_OF_TOMORROW' },
     { type: 'WIDGET_ITEM_TYPE_VISIT', visit: { id: '1' } },
     { type: 'WIDGET_ITEM_TYPE_INVOICE', invoice: { id: '1' } },
-    { type: 'WIDGET_ITEM_TYPE_INVOICE', invoice: { id: '2', transaction: {} } },
     { type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' },
   ] as WidgetItem[];
   expect(getSupportedWidgetItems(items).map(({ item }) => item)).toEqual([items[0], items[2], items[3]]);
