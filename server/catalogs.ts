@@ -7,7 +7,7 @@ import { assertAllowed, findOrganization, getRole, isAdministrator, type Request
 import type { Api } from './api';
 import type { Data } from './data/data';
 import { isBoolean, isFilledTitle, isText, isVisibilityType, parseFields, type Validators } from './fields';
-import { addCrudRoutes, addCrudRoutesWithMedia } from './managedRecords';
+import { addCrudRoutes, addCrudRoutesWithMedia, updateBadges } from './managedRecords';
 import { findNotDeleted, isNotDeleted } from './records';
 
 type CatalogItem = Benefit | Product;
@@ -44,7 +44,7 @@ const itemValidators: Validators<CatalogItem> = {
 
 /** Registers the endpoints of a catalog. Returns a function that finds an item by id if the viewer may see it. */
 export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catalog<I>) {
-  const { path, categoriesPath, name, getItems, getCategories, notFoundType, hasFeatureAccess } = catalog;
+  const { path, categoriesPath, name, getItems, getCategories, notFoundType, hasFeatureAccess, badgeType } = catalog;
   const categoryField = `${name}CategoryRef` as keyof I;
   const categoriesName = `${name}Categories`;
   const { open } = api;
@@ -77,9 +77,10 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
     notFoundType,
     read: (sent) => parseFields<CatalogCategory>(sent, { title: isFilledTitle }),
     present: (_, category) => category,
-    onDelete: ({ data }, { id }) => {
+    onDelete: (call, { id }) => {
       const deleteDate = new Date().toISOString();
-      for (const item of getItems(data)) if (item[categoryField] === id) Object.assign(item, { deleteDate });
+      for (const item of getItems(call.data).filter((each) => each[categoryField] === id))
+        updateBadges(call, Object.assign(item, { deleteDate }), { badgeType, isVisible });
     },
   });
 
@@ -105,7 +106,7 @@ export function addCatalogRoutes<I extends CatalogItem>(api: Api, catalog: Catal
     },
     isVisible,
     present,
-    badgeType: catalog.badgeType,
+    badgeType,
   });
 
   open.get(path, (call) => {

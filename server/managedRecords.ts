@@ -3,7 +3,7 @@ import { assertAdministrator, assertAllowed, findOrganization, type RequestConte
 import type { Api, Call } from './api';
 import type { Data } from './data/data';
 import { findFileUrl } from './files';
-import { findNotDeleted, parseObject } from './records';
+import { findNotDeleted, parseObject, removeWhere } from './records';
 import { createId } from './secrets';
 import { createLocationUploadTarget } from './uploads';
 
@@ -88,20 +88,24 @@ export function addCrudRoutes<R extends ManagedRecord>(
   });
 }
 
-/** Adds a badge for all other users who can see a record now, but couldn't see it before. */
-export function addBadgesForNewRecord<R extends ManagedRecord>(
+/**
+ * Adds a badge for all other users who can see a record now, but couldn't see it before. Removes the badges of users who
+ * can't see it any more.
+ */
+export function updateBadges<R extends ManagedRecord>(
   { data, viewer }: Call,
   record: R,
   { badgeType, isVisible }: Pick<CrudOptionsWithMedia<R>, 'badgeType' | 'isVisible'>,
   before?: R,
 ) {
-  const { organizationRef } = record;
-  const isNewTo = (reader: Data['accounts'][number]) =>
-    reader !== viewer &&
-    isVisible({ data, viewer: reader }, record) &&
-    !(before && isVisible({ data, viewer: reader }, before));
-  for (const { userRef } of badgeType ? data.accounts.filter(isNewTo) : [])
-    data.badges.push({ type: badgeType as BadgeType, organizationRef, userRef });
+  if (!badgeType) return;
+  const { id: recordRef, organizationRef } = record;
+  const readers = data.accounts.filter((reader) => isVisible({ data, viewer: reader }, record));
+  const readerRefs = new Set(readers.map(({ userRef }) => userRef));
+  removeWhere(data.badges, (badge) => badge.recordRef === recordRef && !readerRefs.has(badge.userRef));
+  for (const reader of readers)
+    if (reader !== viewer && !(before && isVisible({ data, viewer: reader }, before)))
+      data.badges.push({ type: badgeType, organizationRef, recordRef, userRef: reader.userRef });
 }
 
 /**
@@ -113,10 +117,14 @@ export function addCrudRoutesWithMedia<R extends ManagedRecord>(api: Api, path: 
   const { open, post } = api;
   addCrudRoutes(api, path, {
     ...kind,
-    onCreate: (call, record) => addBadgesForNewRecord(call, record, kind),
+    onCreate: (call, record) => updateBadges(call, record, kind),
     onChange: (call, record, before) => {
-      addBadgesForNewRecord(call, record, kind, before);
+      updateBadges(call, record, kind, before);
       kind.onChange?.(call, record, before);
+    },
+    onDelete: (call, record) => {
+      updateBadges(call, record, kind);
+      kind.onDelete?.(call, record);
     },
   });
 

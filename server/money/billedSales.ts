@@ -11,7 +11,6 @@ import {
   addToActiveDraft,
   findInvoice,
   findLocation,
-  isCollectingCharges,
   isEmpty,
   isLinePaid,
   listChargedLines,
@@ -115,8 +114,7 @@ export function decreaseLineAmount(data: Data, line: StoredBillItem, part: numbe
   if (!findInvoice(data, line)?.finalizeDate) {
     if (part < grossAmount) updateLine(data, line, getPartialLineAmounts(line, grossAmount - part));
     else removeLine(data, line);
-    // Delete an empty draft that collects no more charges, because nobody could issue it.
-    removeWhere(data.bills, (bill) => bill.id === billRef && !isCollectingCharges(bill) && isEmpty(data, bill));
+    removeWhere(data.bills, (bill) => bill.id === billRef && isEmpty(data, bill));
   } else if (part > 0) {
     if (!data.pendingCorrections.has(line)) data.pendingCorrections.set(line, before);
     line.returned = roundSum(before + part);

@@ -122,6 +122,14 @@ test.each([
   expect(await signOutWith(headers)).toEqual([403, 200]);
 });
 
+test("changes the user's language when the language of their device changes", async () => {
+  const client = await server.signIn(email);
+  for (const locale of ['de', 'en']) {
+    await client('PUT', '/auth/v1.0', { locale });
+    expect((await client('GET', '/settings/v1.0')).body).toMatchObject({ locale });
+  }
+});
+
 test('changes the email address with a code sent to the new one, unless another account uses it', async () => {
   const client = await server.signIn(email);
   const taken = await client('POST', '/auth/v1.0/email/code', { email: 'anna@example.com' });

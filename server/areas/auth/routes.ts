@@ -1,13 +1,14 @@
 import { EXCEPTION_CODE_NOT_VALID, EXCEPTION_EMAIL_NOT_VALID } from '@/data/api/exceptions';
 import { assertAllowed } from '../../access';
 import { findAccountByEmail, findOrCreateAccount, startSession } from '../../accounts';
-import type { AddAreaRoutes } from '../../api';
+import type { AddAreaRoutes, Call } from '../../api';
 import type { Data, Session } from '../../data/data';
 import { isText, parseFields, type Validators } from '../../fields';
 import { createSignInLink, normalizeEmail, sendMail } from '../../mails';
 import { removeWhere } from '../../records';
 import { RequestError } from '../../requestError';
 import { createToken, createVerificationCode, redeemToken, redeemVerificationCode } from '../../secrets';
+import type { Account } from '../users/data';
 
 /** Information about the app and the device, sent by the app. */
 const deviceValidators: Validators<NonNullable<Session['device']>> = {
@@ -51,13 +52,14 @@ export const addRoutes: AddAreaRoutes = ({ open, post, put }) => {
       );
 
     const account = findOrCreateAccount(data, email);
-    if (typeof body.locale === 'string') account.locale ??= body.locale;
+    updateLocale(account, body);
     removeWhere(data.sessions, (each) => each === session);
     setSessionCookie(startSession(data, account.userRef, parseFields(body, deviceValidators)));
   });
 
-  put('/auth/v1.0', ({ session, body }) => {
+  put('/auth/v1.0', ({ session, viewer, body }) => {
     session.device = { ...session.device, ...parseFields(body, deviceValidators) };
+    updateLocale(viewer, body);
   });
 
   open.get('/auth/v1.0/signout', ({ data, isPageOrMediaRequest, session, setSessionCookie }) => {
@@ -95,6 +97,10 @@ export const addRoutes: AddAreaRoutes = ({ open, post, put }) => {
     return { email };
   });
 };
+
+/** Emails are in the language of the device that the user has used last. */
+const updateLocale = (account: Account, body: Call['body']) =>
+  Object.assign(account, parseFields<Account>(body, { locale: isText }));
 
 function assertEmailAvailable(data: Data, email: string) {
   if (findAccountByEmail(data, email)) throw new RequestError(EXCEPTION_EMAIL_NOT_VALID, 'The address is taken.');

@@ -13,8 +13,14 @@ import {
 
 import { getUserRef, type Person } from '../../data/people';
 
+interface StoredBadge extends Badge {
+  userRef: string;
+  /** The new event, benefit or product. */
+  recordRef?: string;
+}
+
 interface BadgesData {
-  badges: (Badge & { userRef: string })[];
+  badges: StoredBadge[];
 }
 declare module '../../data/data' {
   interface Data extends BadgesData {}

@@ -74,7 +74,7 @@ export const addRoutes: AddAreaRoutes = ({ get, post }) => {
             hasAccess(badge) &&
             (badge.type !== BADGE_TYPE_TICKET || canOpenTicketOfBadge(call, badge)),
         )
-        .map(({ userRef, ...badge }) => badge),
+        .map(({ userRef, recordRef, ...badge }) => badge),
     };
   });
 

@@ -328,7 +328,7 @@ test('refunds the full price after an event was rescheduled, but not after its p
   }
 });
 
-test('adds a badge when an event or its copy becomes visible to members', async () => {
+test('adds a badge when an event or its copy becomes visible to members, and removes it when they are hidden or deleted', async () => {
   const event = addEvent({ visibilityType: 'admins' });
   const anna = await server.signIn('anna@example.com');
   const countMarks = () =>
@@ -337,6 +337,9 @@ test('adds a badge when an event or its copy becomes visible to members', async 
   await anna('PUT', '/events/v1.0/party', { event: { ...event, description: 'Bring a friend' } });
   expect(countMarks()).toBe(before);
   await anna('PUT', '/events/v1.0/party', { event: { ...event, visibilityType: 'members' } });
-  await anna('POST', '/events/v1.0/party/copy');
+  const copy = (await anna('POST', '/events/v1.0/party/copy')).body.event;
   expect(countMarks()).toBe(before + 2);
+  await anna('PUT', '/events/v1.0/party', { event: { ...event, visibilityType: 'admins' } });
+  await anna('DELETE', `/events/v1.0/${copy.id}`);
+  expect(countMarks()).toBe(before);
 });

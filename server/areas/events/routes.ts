@@ -21,7 +21,7 @@ import {
   type Validators,
 } from '../../fields';
 import { isUpcoming, sortByDate } from '../../history';
-import { addBadgesForNewRecord, addCrudRoutesWithMedia } from '../../managedRecords';
+import { addCrudRoutesWithMedia, updateBadges } from '../../managedRecords';
 import { createQuote } from '../../money/quotes';
 import { cancelAndRefund, isUnpaid } from '../../money/refunds';
 import { paginateSnapshot } from '../../paging';
@@ -109,7 +109,7 @@ export const addRoutes: AddAreaRoutes = (api) => {
   post('/events/v1.0/:eventId/copy', (call) => {
     const copy: Event = { ...findOwnEvent(call), id: createId(), cancelDate: undefined };
     call.data.events.push(copy);
-    addBadgesForNewRecord(call, copy, { badgeType: BADGE_TYPE_EVENT, isVisible: isEventVisible });
+    updateBadges(call, copy, { badgeType: BADGE_TYPE_EVENT, isVisible: isEventVisible });
     return { event: serializeEvent(call, copy) };
   });
 

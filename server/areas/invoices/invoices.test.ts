@@ -445,7 +445,7 @@ async function billDesks(paymentType?: string) {
 }
 
 test.each<[on: string, paymentType: string | undefined, refund: number | undefined, one: string[], both: string[]]>([
-  ['a draft', undefined, undefined, ['draft 15'], ['draft 0']],
+  ['a draft', undefined, undefined, ['draft 15'], []],
   ['an unpaid invoice', '', undefined, ['voided 30', 'unpaid 15'], ['voided 30', 'voided 15']],
   [
     'an invoice paid outside the app',

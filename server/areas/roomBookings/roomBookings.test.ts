@@ -269,6 +269,8 @@ test.each([
   ['was paid', 'EXTERNAL', 39],
 ])('charges nothing more for bookings of a deleted room and desk when their invoice %s', async (_, payment, kept) => {
   const [anna, ben] = [await server.signIn('anna@example.com'), await server.signIn('ben@example.com')];
+  const sumInvoices = () => server.data.bills.reduce((sum, { amount }) => sum + amount, 0);
+  const before = sumInvoices();
   const { billItem, ...booking } = (await book(ben, 'room-2', 'USER_BILL')).body.roomBooking;
   const deskBooking = { deskRef: 'desk-1', seats: 1, startDate: morning, paymentType: 'PAYMENT_TYPE_USER_BILL' };
   await ben('POST', '/desk_bookings/v1.1', { deskBooking });
@@ -280,12 +282,9 @@ test.each([
     await anna('PUT', `/room_bookings/v1.0/${booking.id}`, { roomBooking: { ...booking, dateEnd } });
     expect(server.data.bills.at(-1)?.amount).toBe(24);
   }
-  const { length } = server.data.bills;
   await anna('DELETE', '/rooms/v1.0/room-2');
   await anna('DELETE', '/desks/v1.1/desk-1');
-  expect(bill.amount).toBe(kept);
-  expect(server.data.bills).toHaveLength(length);
-  expect(server.data.bills.at(-1)?.amount).toBe(0);
+  expect(sumInvoices()).toBeCloseTo(before + kept);
 });
 
 test('releases rooms without check-in only once for requests within the same second', async () => {
@@ -437,7 +436,7 @@ test('charges only the added hour when a booking is extended after it was paid i
 });
 
 test.each([
-  ['a draft instead of an issued invoice', undefined, ['voided 48', 'draft 0', 'unpaid 24'], 3],
+  ['a draft instead of an issued invoice', undefined, ['voided 48', 'unpaid 24'], 3],
   ['an unpaid invoice instead of a paid one', 'APPROVED', ['voided 48', 'paid 24', 'voided 24'], 4],
 ] as const)('subtracts the price of a shortened booking from %s', async (_, status, invoices, lines) => {
   const felix = await server.signIn('felix@example.com');

@@ -131,7 +131,7 @@ test('grants nothing before a subscription starts, and allows changing its start
   expect(await canBeBilled()).toBe(true);
 });
 
-test('removes only the day passes granted by the subscription when it is cancelled, and keeps earlier ones', async () => {
+test('keeps earlier day passes when a subscription is cancelled before it starts', async () => {
   const server = await startTestServer();
   const anna = await server.signIn('anna@example.com');
   const felix = server.data.memberships.find(({ id }) => id === 9);
