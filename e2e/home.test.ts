@@ -117,7 +117,12 @@ test('a visit on the home page only opens while it exists, and with a connection
   await page.goto('/');
   // Servers may omit the host. The card then shows the code instead of the visitor's name.
   const open = () => page.getByText(/Maria|K7M2QX/).tap();
-  const close = () => page.getByRole('link', { name: 'Go Back', exact: true }).tap();
+  const close = async () => {
+    const button = page.getByRole('link', { name: 'Go Back', exact: true });
+    await button.tap();
+    // The closing page also contains the text of the card.
+    await expect(button).toHaveCount(0);
+  };
   await open();
   await expect(page.getByText(/^The code was sent to maria@example.org/)).toBeVisible();
   await close();
