@@ -114,6 +114,19 @@ for (const [device, viewport] of Object.entries(devices))
     });
   });
 
+test('the requests of a company disappear when an administrator deletes it', async ({ page, signIn }) => {
+  await signIn('anna@example.com');
+  await page.goto(`${community}?tab=requests`);
+  await expect(page.getByRole('button', { name: /Ines Costa/ })).toBeVisible();
+  await page.getByRole('tab', { name: 'Companies' }).tap();
+  await tapButton(page, /^Brightside Design/);
+  await tapMenuItem(page, 'Delete');
+  await tapButton(page, 'OK');
+  await page.getByRole('tab', { name: 'Requests' }).tap();
+  await expect(page.getByRole('button', { name: /Oskar Lind/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Ines Costa/ })).toHaveCount(0);
+});
+
 test('an administrator is warned before removing the only manager of a company', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
   const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');

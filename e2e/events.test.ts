@@ -96,6 +96,24 @@ test('an administrator creates an event, and a member joins, checks in, cancels 
   });
 });
 
+test('an event moves down in the list when an administrator postpones it', async ({ page, signIn }) => {
+  await signIn('anna@example.com');
+  await page.goto(EVENTS);
+  const upper = page.getByText(/^(Film Club|Open Studio Night)$/).first();
+  await expect(upper).toHaveText('Film Club');
+  await upper.tap();
+  await tapMenuItem(page, 'Edit');
+  await page.getByRole('button', { name: /^Start/ }).tap();
+  await page.getByRole('table').waitFor();
+  await page.keyboard.press('PageDown');
+  await tapButton(page, 'OK');
+  await tapButton(page, 'OK');
+  await tapButton(page, 'Save');
+  await expect(page.getByRole('button', { name: 'Save' })).toHaveCount(0);
+  await page.goBack();
+  await expect(upper).toHaveText('Open Studio Night');
+});
+
 test('a guest opens an event from a link, signs in, joins the event and cancels the ticket', async ({ page, data }) => {
   const event = findEvent(data, 'Open Doors');
   await page.goto(`${EVENTS}/${event.id}`);

@@ -15,7 +15,7 @@ export const modals = {
   ModalOrganizationEventCreate: createScreen<ModalProps<Omit<EventParameters, 'event'>>>(
     () => import('./modals/ModalOrganizationEvent'),
   ),
-  ModalOrganizationEventEdit: createScreen<ModalProps<Required<Pick<EventParameters, 'event' | 'organization'>>>>(
+  ModalOrganizationEventEdit: createScreen<ModalProps<EventParameters & Required<Pick<EventParameters, 'event'>>>>(
     () => import('./modals/ModalOrganizationEvent'),
   ),
   ModalOrganizationEventHostsAdd: createScreen(() => import('./modals/ModalOrganizationEventHostsAdd')),

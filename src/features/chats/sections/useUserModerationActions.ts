@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { alertSuccess } from '@/data/errors/errors';
 import { useConfirmedSubmit } from '@/data/hooks/useConfirmedSubmit';
 import { useSubmit } from '@/data/hooks/useSubmit';
@@ -14,6 +15,11 @@ import { fetchUserUnlock } from '../api/fetchUserUnlock';
 export function useUserModerationActions() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
+  const succeed = (text: string) => {
+    alertSuccess({ text });
+    // Pages below may also show the user, for example as the attendee of an event.
+    refetchPages();
+  };
 
   const block = useConfirmedSubmit(
     (user: User) => ({
@@ -24,10 +30,10 @@ export function useUserModerationActions() {
       }),
     }),
     ({ id }) => dispatch(fetchUserBlock({ userRef: id })),
-    () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Blocked successfully' }) }),
+    () => succeed(intl.formatMessage({ defaultMessage: 'Blocked successfully' })),
   );
   const unblock = useSubmit(({ id }: User) => dispatch(fetchUserUnlock({ userRef: id })), {
-    onSuccess: () => alertSuccess({ text: intl.formatMessage({ defaultMessage: 'Unblocked successfully' }) }),
+    onSuccess: () => succeed(intl.formatMessage({ defaultMessage: 'Unblocked successfully' })),
   });
   const report = useConfirmedSubmit(
     (user: User) => ({

@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { fetchCompanyGet } from '@/data/calls/fetchCompanyGet';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useConfirmedSubmitWithRefetch } from '@/data/hooks/useConfirmedSubmitWithRefetch';
@@ -39,8 +40,13 @@ export function useCompanyButtons(
       await dispatch(fetchCompanyDelete({ companyId, deleteMemberships, seen: getShownMembers(members) }));
       return isOwn;
     },
-    // The user has left the location, too, and can't see the community any more.
-    onSuccess: (isOwn) => (isOwn ? navigation.popToTop() : close()),
+    onSuccess: (isOwn) => {
+      // If the user has left the location, too, they can't see the community any more.
+      if (isOwn) navigation.popToTop();
+      else close();
+      // The server has also deleted the company's requests to add members.
+      refetchPages();
+    },
   });
 
   if (!company || !isAdmin) return { buttons: [], isDeleting };

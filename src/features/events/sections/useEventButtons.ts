@@ -60,13 +60,16 @@ export function useEventButtons(event: Event | undefined) {
     // Refetch the attendees: the server has removed those who hadn't paid yet.
     onSuccess: ({ payload }) => refresh(payload.event.id),
   });
+  /** Refetches the list of events, because the server sorts it by date. */
+  const refetchList = () => {
+    const list = { organizationId, refreshSearchToken: true, searchToken: index?.searchToken };
+    dispatch(fetchEventsGet({ ...list, length: index?.resultIds.length })).catch(() => undefined);
+  };
   const duplication = useSubmit(async ({ id }: Event) => {
     const { payload } = await dispatch(fetchEventDuplicate({ eventId: id }));
     // Don't open the copy if the user has opened a form in the meantime, because that would close the form.
     if (navigation.isFocused()) navigation.navigateHref({ href: getEventLink(payload.event) });
-    // The list now contains the copy.
-    const list = { organizationId, refreshSearchToken: true, searchToken: index?.searchToken };
-    dispatch(fetchEventsGet(list)).catch(() => undefined);
+    refetchList();
   });
 
   if (!event) return { buttons: [], isDeleting: deletion.isSubmitting };
@@ -92,7 +95,12 @@ export function useEventButtons(event: Event | undefined) {
     { label: intl.formatMessage({ defaultMessage: 'Duplicate' }), onTap: () => duplication.submit(event) },
     {
       label: intl.formatMessage({ defaultMessage: 'Edit' }),
-      onTap: () => navigation.navigate('ModalOrganizationEventEdit', { event, organization }),
+      onTap: () =>
+        navigation.navigate('ModalOrganizationEventEdit', {
+          event,
+          organization,
+          pageCloseBeforeCallback: refetchList,
+        }),
     },
   ];
   const buttons: HeaderButton[] = [
