@@ -5,8 +5,8 @@ import { useIsPageVisible } from './useIsPageVisible';
 import { useResumeCount } from './useResumeCount';
 
 /**
- * Key that changes when the page should refetch: when the app resumes, after an error, after a payment was confirmed, and
- * when a deep link or push notification opens the page. Covered pages refetch once they are focused.
+ * Key that changes when the page should refetch: when the app resumes, after a call of `refetchPages`, and when a deep
+ * link or push notification opens the page. Covered pages refetch once they are focused.
  */
 export function usePageRefetchKey(): string {
   const isInFront = useIsPageVisible();

@@ -60,7 +60,7 @@ export function useEventButtons(event: Event | undefined) {
     // Refetch the attendees: the server has removed those who hadn't paid yet.
     onSuccess: ({ payload }) => refresh(payload.event.id),
   });
-  /** Refetches the list of events, because the server sorts it by date. */
+  /** Refetches the list of events after a change of dates or a new event, because the server sorts it. */
   const refetchList = () => {
     const list = { organizationId, refreshSearchToken: true, searchToken: index?.searchToken };
     dispatch(fetchEventsGet({ ...list, length: index?.resultIds.length })).catch(() => undefined);
