@@ -9,12 +9,12 @@ interface Booking {
 }
 
 /** Each user has their own credits, and an hour costs 10. */
-const fetchQuote = async ({ booker, hours }: Booking) => ({
+const fetchQuote = jest.fn(async ({ booker, hours }: Booking) => ({
   paymentMethods: ['PAYMENT_TYPE_EXTERNAL', 'PAYMENT_TYPE_CREDITS_PERSONAL'].map((type) => ({ type, userRef: booker })),
   price: { currencyCode: 'EUR', creditsAmount: hours, moneyAmount: 10 * hours },
-});
+}));
 
-test('discards the price entered by an admin when the booking changes', async () => {
+test('keeps the price entered by an admin until the booking changes', async () => {
   const place = { organization: { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' } } as OrganizationContextValue;
   const { result, rerender } = renderHook(
     (booking: Booking) => {
@@ -31,6 +31,11 @@ test('discards the price entered by an admin when the booking changes', async ()
 
   act(() => result.current.quote.selectPaymentMethod(result.current.quote.paymentMethods[0]!));
   act(() => result.current.price.field.onChange('7'));
+  await act(async () => result.current.quote.reload());
+  expect(result.current.price.cost.money).toBe(7);
+  fetchQuote.mockRejectedValueOnce(new Error('Network request failed'));
+  await act(async () => result.current.quote.reload());
+  expect(result.current.quote.paymentMethods).toHaveLength(2);
   expect(result.current.price.cost.money).toBe(7);
   await change({ booker: 'ben', hours: 2 });
   expect(result.current.price.cost.money).toBe(20);

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isDeepEqual } from '@/data/comparison/deepEqual';
 import { isPriceNon0Valid, isPriceValid } from '@/data/forms/validation';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { getPriceRoundedToCurrencyFraction } from '@/data/money/prices';
@@ -14,19 +15,21 @@ import {
 interface EnteredPrice {
   name: keyof BookingPriceFields;
   text: string;
-  quote: Quote['price'];
+  purchase: Quote['purchase'];
   isInvalid: boolean;
 }
 
-/** Returns the price of a booking: the server's quote, until an admin enters another price. */
-export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
+/** Returns the price of a booking: the server's quote, until an admin enters another price for the same booking. */
+export function useBookingPrice({ paymentMethod, price: quote, purchase }: Quote) {
   const { currencyCode } = useOrganizationContext().organization;
   const [entered, setEntered] = useState<EnteredPrice>();
   const input = useRef<{ focus: () => void }>(null);
 
+  if (entered && !isDeepEqual(entered.purchase, purchase)) setEntered(undefined);
+
   const name = getPriceFieldName(paymentMethod?.type);
-  // Discard the entered price after a new quote, or if the selected payment method has another price field.
-  const own = entered?.quote === quote && entered?.name === name ? entered : undefined;
+  // Ignore the entered price if the selected payment method has another price field.
+  const own = entered?.name === name ? entered : undefined;
   const prices: BookingPriceFields = {
     priceCredits: String(quote?.creditsAmount ?? ''),
     priceMoney: String(quote?.moneyAmount ?? ''),
@@ -43,7 +46,7 @@ export function useBookingPrice({ paymentMethod, price: quote }: Quote) {
     moneyGross: quote && getGrossBookingPrice(quote, money),
   };
   const enterPrice = (change: Pick<EnteredPrice, 'text' | 'isInvalid'>) =>
-    name && setEntered({ ...change, name, quote });
+    name && setEntered({ ...change, name, purchase });
 
   return {
     cost,

@@ -52,6 +52,7 @@ beforeEach(() => {
 
 const price = { currencyCode: 'EUR', creditsAmount: 3, moneyGrossAmount: 6 };
 const quote = {
+  purchase: {},
   isLoading: false,
   paymentMethods: [],
   price,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
+import { type ApiError, getErrorWithFields, isRetryable } from '@/data/api/apiError';
 import { EXCEPTION_PRICE_CHANGED } from '@/data/api/exceptions';
 import { isDeepEqual } from '@/data/comparison/deepEqual';
 import { isEquivalent } from '@/data/comparison/equivalence';
@@ -12,6 +12,8 @@ import { getShownPrice } from '../rules/paymentDetails';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
 
 export interface Quote<Price extends PaymentPrice = PaymentPrice> {
+  /** What the quote is for. */
+  purchase: unknown;
   isLoading: boolean;
   error?: ApiError;
   paymentMethods: PaymentMethodOption[];
@@ -28,15 +30,17 @@ export interface Quote<Price extends PaymentPrice = PaymentPrice> {
 
 /**
  * Fetches the price and the payment methods whenever the purchase changes, and when they may be stale: the buyer may
- * have bought credits on another device. Keeps the selected method if the same payer can use it.
+ * have bought credits on another device. Meanwhile, the stale ones stay visible, also without a connection. Keeps the
+ * selected method if the same payer can use it.
  */
 export function useQuote<Purchase, Price extends PaymentPrice>(
   fetchQuote: (purchase: Purchase) => Promise<QuoteResponse<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
-  const { response, error, isLoading, reload: refetch } = usePageResponse(fetchQuote, purchase);
+  const load = usePageResponse(async (quoted: Purchase) => ({ quoted, quote: await fetchQuote(quoted) }), purchase);
+  const response = isDeepEqual(load.response?.quoted, purchase) ? load.response?.quote : undefined;
   const [chosen, selectPaymentMethod] = useState<PaymentMethodOption>();
-  const reload = async () => (await refetch())?.price;
+  const reload = async () => (await load.reload())?.quote.price;
   const check = async () => {
     const latest = purchase && (await fetchQuote(purchase));
     if (!latest || !response || isDeepEqual(getShownPrice(latest.price), getShownPrice(response.price))) return;
@@ -44,15 +48,24 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
     throw getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });
   };
 
-  if (isLoading || error || !response)
-    return { isLoading, error, paymentMethods: [], selectPaymentMethod, reload, check };
+  if (!response || (load.error && !isRetryable(load.error)))
+    return {
+      purchase,
+      isLoading: load.isLoading,
+      error: load.error,
+      paymentMethods: [],
+      selectPaymentMethod,
+      reload,
+      check,
+    };
   const { price } = response;
   // The server may offer payment methods that this version of the app doesn't support.
   const paymentMethods = response.paymentMethods.filter(
     ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
   );
   return {
-    isLoading,
+    purchase,
+    isLoading: false,
     paymentMethods,
     price,
     paymentMethod:
