@@ -14,15 +14,15 @@ test('an administrator can turn off another notification while the first change 
     if (route.request().method() === 'PUT') await page.waitForTimeout(5000);
     await route.continue();
   });
-  const turnOff = async (name: string) => {
-    await page.getByRole('button', { name: 'Rooms', exact: true }).tap();
+  const openRooms = () => page.getByRole('button', { name: 'Rooms', exact: true }).tap();
+  for (const name of ['Location Members', 'Nonmembers']) {
+    await openRooms();
     await page.getByRole('switch', { name }).tap();
     await page.getByRole('button', { name: 'Save' }).tap();
-  };
-  await turnOff('Location Members');
-  await page.goBack();
-  await turnOff('Nonmembers');
-  await expect(page.getByRole('switch')).toHaveCount(0);
+    await page.goBack();
+  }
+  await openRooms();
+  await expect(page.getByRole('switch', { name: 'Nonmembers' })).not.toBeChecked();
   expect(data.notificationSettings.get('user-anna')?.roomBooking).toMatchObject({
     createdByAdmin: true,
     createdByMember: false,

@@ -15,8 +15,8 @@ export interface Edit<Fields> {
   opened?: Partial<Fields>;
   edited: Partial<Fields>;
   /**
-   * The stored record when the form was opened. If one of its fields was empty, but the form has shown a default for it,
-   * the default is saved along with the edit, unless another user has changed the field since.
+   * The stored record when the form was opened. If the form has shown defaults for empty fields, these are saved along
+   * with the edit, unless another user has filled in one of these fields since.
    */
   record?: object;
   /** Key of the form's draft. */
@@ -196,12 +196,15 @@ function mergeEdit<Fields extends object>(
   return { current, changes: complete(changes, current), seen };
 }
 
-/** Returns the values that the form has shown for empty fields of the record, if these are still the same. */
-const getUnsavedDefaults = <Fields extends object>(current: Fields, shown: Partial<Fields>, record: Partial<Fields>) =>
-  pickFields(
-    shown,
-    (name) => isEmpty(record[name]) && !isEmpty(shown[name]) && isEquivalent(current[name], record[name]),
-  );
+/**
+ * Returns the values that the form has shown for empty fields of the record. If another user has filled in one of these
+ * fields since, returns none: the others may be empty on purpose, such as the closed days of a new schedule.
+ */
+function getUnsavedDefaults<Fields extends object>(current: Fields, shown: Partial<Fields>, record: Partial<Fields>) {
+  const defaults = pickFields(shown, (name) => isEmpty(record[name]) && !isEmpty(shown[name]));
+  const names = Object.keys(defaults) as FieldName<Fields>[];
+  return names.every((name) => isEmpty(current[name])) ? defaults : {};
+}
 
 /** Whether forms treat a value like a missing one. */
 const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);

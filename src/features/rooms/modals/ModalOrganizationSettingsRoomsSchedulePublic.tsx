@@ -15,6 +15,7 @@ import { ModalSchedule } from '../sections/ModalSchedule';
  */
 function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ organization: Organization }>) {
   const { organization } = route.params;
+  const { id: organizationId, roomBookingPublicScheduleEnabled } = organization;
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { form, submit } = useRecordForm({
@@ -25,7 +26,9 @@ function ModalOrganizationSettingsRoomsSchedulePublic({ route }: ModalProps<{ or
       ...getScheduleFields('Public', values),
       roomBookingPublicScheduleEnabled: isEnabled,
     }),
-    save: (edit) => dispatch(editSettings({ organizationId: organization.id, ...edit })),
+    // Saving enables the schedule even if the user hasn't touched the switch.
+    save: ({ opened, ...edit }) =>
+      dispatch(editSettings({ organizationId, opened: { ...opened, roomBookingPublicScheduleEnabled }, ...edit })),
   });
   const { isEnabled } = form.values;
   return (

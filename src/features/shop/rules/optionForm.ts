@@ -25,7 +25,7 @@ export const getOptionValidators = (organization: Organization) => ({
     !organization.taxEnabled || !isMoneyEnabled || !customTaxEnabled || isTaxRateValid(rate),
 });
 
-/** Returns the option to save with its product. New options get a temporary id, which the server replaces. */
+/** Returns the option to save with its product. A new one gets its id here, so that a retry doesn't duplicate it. */
 export const getOptionToSave = (values: OptionValues, option?: ProductOption): ProductOption => ({
   id: createTimeBasedId(),
   ...option,
