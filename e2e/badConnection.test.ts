@@ -60,6 +60,28 @@ test('a member sees their locations while the cards on the home page are not ava
   await expect(box).toBeVisible({ timeout: 3000 });
 });
 
+test('a member without a connection sees on their ticket that the event has moved', async ({
+  page,
+  data,
+  signIn,
+  connection,
+}) => {
+  const event = data.events.find(({ title }) => title === 'Yoga on the Roof');
+  data.eventUsers = data.eventUsers.filter(({ eventRef }) => eventRef === event?.id);
+  await signIn('ben@example.com');
+  const expectFetched = () => page.waitForResponse('**/event_users/**');
+  await Promise.all([expectFetched(), page.goto('/')]);
+  Object.assign(event ?? {}, { location: 'Gym' });
+  await page.getByRole('tab', { name: 'Chats' }).tap();
+  await Promise.all([expectFetched(), page.getByRole('tab', { name: 'Locations' }).tap()]);
+
+  await connection.lose();
+  await page.getByText('Gym').tap();
+  await expect(page.getByText('Cancel Ticket')).toBeVisible();
+  // On the ticket, and on the card below it.
+  await expect(page.getByText('Gym')).toHaveCount(2);
+});
+
 test('a buyer sees that an order went through despite a lost response before they place a different one', async ({
   page,
   data,

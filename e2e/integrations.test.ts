@@ -29,15 +29,15 @@ test('an administrator connects two payment gateways, and chooses which purchase
   await test.step('one with its API keys', async () => {
     await page.goto('/suite/organizations/harbor-pier/settings');
     await page
-      .getByRole('button', { name: /^Fondy/ })
-      .or(page.getByRole('link', { name: /^Fondy/ }))
+      .getByRole('button', { name: /^Freedom Pay/ })
+      .or(page.getByRole('link', { name: /^Freedom Pay/ }))
       .first()
       .tap();
     await tapButton(page, 'Connect');
     await tapButton(page, 'Connect');
     await expect(page.getByText('Type a Merchant ID.')).toBeVisible();
     await page.getByLabel('Merchant ID').fill('1396424');
-    await page.getByLabel('Payment Key').fill('sesame');
+    await page.getByLabel('Secret Key').fill('sesame');
     await tapButton(page, 'Connect');
     await expect(page.getByText('1396424')).toBeVisible();
   });
@@ -61,10 +61,10 @@ test('an administrator connects two payment gateways, and chooses which purchase
   await page.goto(`${SERVICES}/stripe`);
   await page.getByRole('switch', { name: 'Room Booking' }).tap();
   await expect(page.getByRole('switch', { name: 'Room Booking' })).not.toBeChecked();
-  await page.goto(`${SERVICES}/fondy`);
+  await page.goto(`${SERVICES}/freedompay`);
   await tapButton(page, 'Disconnect');
   await tapButton(page, 'OK');
-  await expect(page.getByText(/^Fondy is an online payment gateway/)).toBeVisible();
+  await expect(page.getByText(/^Freedom Pay is an online payment gateway/)).toBeVisible();
 
   await signIn('ben@example.com');
   await expect(await readGateways(page)).toHaveCount(0);

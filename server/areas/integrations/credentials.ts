@@ -26,6 +26,7 @@ export const credentialExceptions: Record<ServiceWithConnectModal, CredentialExc
     secretKey: exceptions.EXCEPTION_INVALID_PAYMENT_KEY,
   },
   FREEDOMPAY: {
+    countryType: exceptions.EXCEPTION_INVALID_PARAMS,
     merchantId: exceptions.EXCEPTION_INVALID_MERCHANT_ID,
     secretKey: exceptions.EXCEPTION_INVALID_SECRET_KEY,
   },

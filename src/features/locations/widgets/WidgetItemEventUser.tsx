@@ -1,4 +1,5 @@
 import { fetchEventUserGet } from '@/data/calls/fetchEventUserGet';
+import { isConsistentWith } from '@/data/comparison/equivalence';
 import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { EventUser } from '@/data/records/eventUser';
 import { useSelectorEventUser } from '@/data/selectors/events';
@@ -12,9 +13,11 @@ export function WidgetItemEventUser({ eventTicket }: { eventTicket: EventUser })
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { event, id, transaction } = eventTicket;
-  const isStored = useSelectorEventUser(id) !== undefined;
-  // Store the whole ticket, so that it opens at the door of the event even without a connection.
-  useLatestResponse((eventUserId) => dispatch(fetchEventUserGet({ eventUserId })), isStored ? undefined : id);
+  const stored = useSelectorEventUser(id);
+  const isUpToDate = stored !== undefined && isConsistentWith(stored, eventTicket);
+  // Store the whole ticket, so that it opens at the door of the event even without a connection. Refetch it when the
+  // card has changed, for example because the event was postponed.
+  useLatestResponse((eventUserId) => dispatch(fetchEventUserGet({ eventUserId })), isUpToDate ? undefined : id);
   return (
     <WidgetItem onTap={() => navigation.navigate('ModalOrganizationEventTicket', { eventTicketId: id })}>
       <ButtonEventUser {...useWidgetTextColors()} event={event} transaction={transaction} />
