@@ -68,7 +68,7 @@ test('shows a booking as canceled when the user has returned to the list in the 
   await expect(page.getByRole('button', { name: /Client call.*Canceled/ })).toBeVisible();
 });
 
-test("doesn't move the boxes of the home page after a member has paid an invoice, or joined or left an event", async ({
+test("doesn't move the buttons of the home page after a member has paid an invoice, or joined or left an event", async ({
   page,
   data,
   signIn,

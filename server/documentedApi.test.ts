@@ -29,7 +29,8 @@ test('ignores undocumented request fields and omits undocumented response fields
 
   const anna = await signIn('anna@example.com');
   expect((await anna('GET', '/notifications/v1.0/settings')).body.roomBooking).toMatchObject({ createdByAdmin: true });
-  // Without `seen`, the request as shown to the administrator, the server also approves members who belong to another company.
+  // Without `seen`, the request as shown to the administrator, the server also approves members who belong to another
+  // company.
   Object.assign(data.memberships.find(({ userRef }) => userRef === 'user-ben') ?? {}, { companyRef: 'tidewater' });
   const [request] = data.membershipRequests;
   Object.assign(request ?? {}, { userRef: 'user-ben', companyRef: 'brightside' });

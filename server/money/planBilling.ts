@@ -30,8 +30,8 @@ import { getTotalPrice } from './quotes';
  */
 
 /**
- * Adds the price of a period that starts to the invoice. The invoice for a first period is closed as soon as that has started. Returns
- * the billed share of a full period.
+ * Adds the price of a new billing period to the invoice. The invoice of the first period is closed once that period has
+ * started. Returns the billed share of a full period.
  */
 export function addPeriodToInvoice(data: Data, subscriber: Subscriber, period: BillingPeriod): number {
   const billedShare = getPrebilledShare(data, subscriber);

@@ -66,7 +66,7 @@ test.each<[path: string, query: Record<string, string>, count: number]>([
   expect(lines.filter((line: string) => line.startsWith('"')).length).toBe(count);
 });
 
-test('excludes records from the end of the time range', async () => {
+test('excludes records that were created at the end of the time range', async () => {
   const [startDate, endDate] = ['2026-06-16T10:00:00.000Z', '2026-06-16T11:00:00.000Z'] as const;
   data.orders = [startDate, endDate].map((createDate) => ({ ...data.orders[0]!, createDate }));
   expect((await download('/services/v1.0', { startDate, endDate })).lines).toHaveLength(1);

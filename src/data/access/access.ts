@@ -39,7 +39,10 @@ export function hasMembershipVisibilityAccess(roleType: Role, visibilityType: st
   }
 }
 
-/** Returns the initial visibility in a form. Without one, only administrators can see an existing record. */
+/**
+ * Returns the initial visibility in the form of a record. An existing record without one is only visible to
+ * administrators.
+ */
 export const getInitialVisibility = (
   record: { visibilityType?: VisibilityType } | undefined,
   visibilityOfNew: VisibilityType = VISIBILITY_TYPE_PUBLIC,

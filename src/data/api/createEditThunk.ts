@@ -133,8 +133,8 @@ export const createListItemFetcher =
 
 export interface EditArgs<Fields> extends Edit<Fields> {
   /**
-   * Called before the first attempt to save. Throws if the change is no longer possible, or asks the user. Must be a method: TypeScript
-   * checks the parameters of function properties more strictly, and would reject the catalogs.
+   * Called before the first attempt to save. Throws if the change is no longer possible, or asks the user. Must be a
+   * method: TypeScript checks the parameters of function properties more strictly, and would reject the catalogs.
    */
   check?(current: Fields, changed: Fields): unknown;
 }

@@ -90,8 +90,8 @@ export async function searchIfAllowed<Found>(search: () => Promise<Found>): Prom
 }
 
 /**
- * Creates a `CreatedRecordSearch` that searches a list. The user may have bought the same thing before, so only records that are
- * dated after the request match.
+ * Creates a `CreatedRecordSearch` that searches a list. The user may have bought the same thing before, so only records
+ * that are dated after the request match.
  */
 export const createListSearch =
   <Sent, Item extends DatedRecord>(

@@ -61,7 +61,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
     throw new SilentError();
   };
 
-  return { recover, tell: alertEarlierResult };
+  return { recover, alertEarlierResult };
 }
 
 /**
@@ -70,7 +70,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
  */
 export function useUnconfirmedRequestAlert<Request, Result>(sent: OneTimeRequest<Request, Result>) {
   const { subject } = sent;
-  const { recover, tell } = useEarlierRequestSearch(sent);
+  const { recover, alertEarlierResult } = useEarlierRequestSearch(sent);
   const isInFront = useIsPageVisible();
   const count = useAppSelector(() => getUnconfirmedRequestsBySubject(subject).length);
 
@@ -80,7 +80,7 @@ export function useUnconfirmedRequestAlert<Request, Result>(sent: OneTimeRequest
       if (latestRequestBySubject.has(subject)) return;
       for (const unconfirmedRequest of getUnconfirmedRequestsBySubject(subject)) {
         const made = await recover(unconfirmedRequest);
-        if (made) await tell(made);
+        if (made) await alertEarlierResult(made);
       }
     },
     isInFront && count > 0 ? count : undefined,
@@ -107,7 +107,7 @@ export function useSubmitOnce<Request, Result>({
   ...sent
 }: SubmitOnceOptions<Request, Result>): (request: Request) => Promise<Result> {
   const { subject } = sent;
-  const { recover, tell } = useEarlierRequestSearch(sent);
+  const { recover, alertEarlierResult } = useEarlierRequestSearch(sent);
   const isMounted = useIsMounted();
   /** Keys of the requests sent from this screen. */
   const keysSentHere = useRef<string[]>([]);
@@ -133,12 +133,12 @@ export function useSubmitOnce<Request, Result>({
   const sendAfter = async (earlier: RunningRequest | undefined, request: Request, text: string): Promise<Result> => {
     const earlierResult = (await earlier?.result.catch(rethrowSilentError)) as Result | undefined;
     if (earlierResult && earlier?.text === text) return earlierResult;
-    if (earlierResult) await tell(earlierResult, true);
+    if (earlierResult) await alertEarlierResult(earlierResult, true);
     for (const unconfirmedRequest of getUnconfirmedRequestsBySubject(subject)) {
       const made = await recover(unconfirmedRequest);
       const isSame = unconfirmedRequest.request === text;
       if (made && isSame && keysSentHere.current.includes(unconfirmedRequest.key)) return made;
-      if (made) await tell(made, !isSame);
+      if (made) await alertEarlierResult(made, !isSame);
     }
     return sendNew(request, text);
   };
@@ -153,7 +153,7 @@ export function useSubmitOnce<Request, Result>({
     if (isLast) latestRequestBySubject.delete(subject);
     if (isMounted.current) return result;
     // The user has left the screen. If they have sent another request since, that one reports the result.
-    if (isLast) await tell(await result);
+    if (isLast) await alertEarlierResult(await result);
     throw new SilentError();
   };
 }

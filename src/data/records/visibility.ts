@@ -1,11 +1,11 @@
 export const VISIBILITY_TYPE_ADMINS = 'admins';
-/** Only for the titles of a member's bookings. */
+/** Only for a member's data, such as the titles of their bookings. Rooms and desks are assigned to companies instead. */
 export const VISIBILITY_TYPE_COMPANY = 'company';
 export const VISIBILITY_TYPE_MEMBERS = 'members';
 export const VISIBILITY_TYPE_NETWORK_MEMBERS = 'networkMembers';
 export const VISIBILITY_TYPE_PUBLIC = 'public';
 
-/** Roles that can see a feature or a record of a location, in the order of the select options. */
+/** Who can see a feature or a record of a location, from the fewest users to the most. */
 export const VISIBILITY_TYPES_ARRAY = [
   VISIBILITY_TYPE_ADMINS,
   VISIBILITY_TYPE_MEMBERS,

@@ -11,7 +11,7 @@ export async function openURLAutoLogin(path: string) {
   const address = urlWebsite + path;
   const request = fetchJson<{ token?: string }>(post('/auth/v1.0/token'));
   const response = await showProgress(request.catch(() => ({ token: undefined })));
-  // The user has left.
+  // The user has left the page in the meantime.
   if (!response) return;
   const { token } = response;
   openURLEmbedded(token ? `${address}${path.includes('?') ? '&' : '?'}token=${encodeURIComponent(token)}` : address);

@@ -11,9 +11,11 @@ export interface MenuEntry {
   onTap: () => void;
   isDestructive?: boolean;
   isDisabled?: boolean;
+  /** Whether the entry's action is running: shows a spinner instead of the "More" button's icon, and disables it. */
+  isLoading?: boolean;
 }
 
-interface ActionIconMoreProps extends Omit<Partial<ActionIconProps>, 'onTap' | 'href' | 'ref'> {
+interface ActionIconMoreProps extends Omit<Partial<ActionIconProps>, 'isLoading' | 'onTap' | 'href' | 'ref'> {
   items: MenuEntry[];
 }
 
@@ -39,6 +41,7 @@ export function ActionIconMoreWithItems({ items, ...props }: ActionIconMoreProps
       iconNameAndroid="more-vert"
       {...props}
       ref={icon}
+      isLoading={items.some(({ isLoading }) => isLoading)}
       onTap={openMenu}
     />
   );

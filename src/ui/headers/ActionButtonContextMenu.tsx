@@ -12,17 +12,12 @@ export function ActionButtonContextMenu({ buttons = [], color }: ActionButtonCon
   const theme = useThemeNative();
   if (buttons.length === 0) return null;
 
-  const items = buttons.map(({ label, onTap, enabled, isDestructive }) => ({
+  const items = buttons.map(({ label, onTap, enabled, isLoading, isDestructive }) => ({
     label,
     isDestructive,
     onTap: () => onTap?.(),
     isDisabled: enabled === false,
+    isLoading,
   }));
-  return (
-    <ActionIconMoreWithItems
-      items={items}
-      color={color ?? theme.onSurface}
-      isLoading={buttons.some(({ isLoading }) => isLoading)}
-    />
-  );
+  return <ActionIconMoreWithItems items={items} color={color ?? theme.onSurface} />;
 }

@@ -21,7 +21,7 @@ interface SectionGroupVisibilityProps {
   onChange: (visibilityType: VisibilityType) => void;
 }
 
-/** Select field for who can see a record, such as a room, event or product. The hint names those who really can. */
+/** Select field for who can see a record, such as a room, event or product. The hint says who really can. */
 export function SectionGroupVisibility({
   selected,
   pageVisibilityType,

@@ -34,7 +34,7 @@ export function ModalRecord<Shown extends { organizationRef: string }>({
     <>
       <HeaderForModals titleText={title} leftButtons={[getModalCloseButton({ intl, onTap: close })]} />
       <PageLoadGate
-        load={{ ...load, isRefreshing: false }}
+        load={load}
         record={load.response ?? stored}
         connectionErrorText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
       >

@@ -54,10 +54,7 @@ export function OrganizationProvider({ organizationId, header, children }: Organ
   return (
     <>
       {header}
-      <PageLoadGate
-        load={{ ...load, isLoading: load.isLoading || !isViewerKnown, isRefreshing: false }}
-        record={undefined}
-      >
+      <PageLoadGate load={{ ...load, isLoading: load.isLoading || !isViewerKnown }} record={undefined}>
         {() => null}
       </PageLoadGate>
     </>

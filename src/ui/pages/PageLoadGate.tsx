@@ -10,7 +10,7 @@ import { PageBodyLoading } from './PageBodyLoading';
 import { PageBodyNoAccess } from './PageBodyNoAccess';
 
 export interface PageLoadGateProps<Record> {
-  load: Omit<LoadState, 'reload'> & { reload: () => void };
+  load: Pick<LoadState, 'isLoading' | 'error'> & { isRefreshing?: boolean; reload: () => void };
   /** The current record from the store. An empty list is only shown once the server has responded. */
   record: Record | undefined;
   children: (record: Record) => ReactNode;

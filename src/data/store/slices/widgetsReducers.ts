@@ -1,6 +1,5 @@
 import { isSameId } from '@/data/comparison/ids';
 import type { DeskBooking } from '@/data/records/deskBooking';
-import type { EventUser } from '@/data/records/eventUser';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import {
   getWidgetRecordId,
@@ -34,8 +33,8 @@ interface State {
 }
 
 /**
- * Items of the carousel on the home page, which refetches them when the user returns. Only changes that would then move
- * the buttons below the carousel are made before: adding the first card, and removing cards.
+ * Items of the carousel on the home page, which refetches them when the user returns. The buttons below the carousel must
+ * not move then, so the first card is added, and cards are removed, before the refetch.
  */
 export const widgetsReducers = defineSlice<State>({
   name: 'widgetsReducers',
@@ -44,9 +43,14 @@ export const widgetsReducers = defineSlice<State>({
     on(FETCH_WIDGET_ITEMS_GET_SUCCESS, ({ items = [] }, { payload }) => ({
       items: replaceItems(items, payload.items),
     }));
-    on(
-      [FETCH_DESK_BOOKING_CREATE_SUCCESS, FETCH_EVENT_USER_CREATE_SUCCESS, FETCH_ROOM_BOOKING_CREATE_SUCCESS],
-      ({ items }, { payload }) => (items?.length === 0 ? { items: createItems(payload) } : undefined),
+    on(FETCH_DESK_BOOKING_CREATE_SUCCESS, (state, { payload: { deskBooking } }) =>
+      isOwnBooking(deskBooking) ? addFirstItem(state, { type: WIDGET_ITEM_TYPE_DESK_BOOKING, deskBooking }) : undefined,
+    );
+    on(FETCH_EVENT_USER_CREATE_SUCCESS, (state, { payload }) =>
+      addFirstItem(state, { type: WIDGET_ITEM_TYPE_EVENT_USER, eventTicket: payload.eventUser }),
+    );
+    on(FETCH_ROOM_BOOKING_CREATE_SUCCESS, (state, { payload: { roomBooking } }) =>
+      isOwnBooking(roomBooking) ? addFirstItem(state, { type: WIDGET_ITEM_TYPE_ROOM_BOOKING, roomBooking }) : undefined,
     );
 
     on(FETCH_BILL_PAY_SUCCESS, (state, { payload }) => removeItem(state, WIDGET_ITEM_TYPE_INVOICE, payload.bill.id));
@@ -68,18 +72,11 @@ export const widgetsReducers = defineSlice<State>({
   },
 });
 
-/** Returns the item of a new booking or ticket, unless the response doesn't say that it belongs to the user. */
-function createItems(
-  response: { deskBooking: DeskBooking } | { eventUser: EventUser } | { roomBooking: RoomBooking },
-): WidgetItem[] {
-  if ('eventUser' in response) return [{ type: WIDGET_ITEM_TYPE_EVENT_USER, eventTicket: response.eventUser }];
-  const { userCreator, userOwner } = 'roomBooking' in response ? response.roomBooking : response.deskBooking;
-  // Administrators can also book for members.
-  if (!isSameId(userOwner?.id, userCreator?.id)) return [];
-  return 'roomBooking' in response
-    ? [{ type: WIDGET_ITEM_TYPE_ROOM_BOOKING, roomBooking: response.roomBooking }]
-    : [{ type: WIDGET_ITEM_TYPE_DESK_BOOKING, deskBooking: response.deskBooking }];
-}
+/** Whether the user has booked for themselves. Administrators can also book for members. */
+const isOwnBooking = (booking?: DeskBooking | RoomBooking) =>
+  isSameId(booking?.userOwner?.id, booking?.userCreator?.id);
+
+const addFirstItem = ({ items }: State, item: WidgetItem): State => ({ items: items?.length === 0 ? [item] : items });
 
 const removeItem = ({ items }: State, type: WidgetItem['type'], id: string | undefined): State => ({
   items: items && filterItems(items, (item) => item.type !== type || !isSameId(getWidgetRecordId(item), id)),

@@ -43,7 +43,7 @@ export function DesksFloorPlan({ floorId, token, date, seats, desks, areBookings
 
   return (
     <PageLoadGate
-      load={{ ...load, isRefreshing: false }}
+      load={load}
       record={response}
       notFoundReturnHref={getPageLink('/suite/organizations/:organizationId/desks', {
         organizationId: organization.id,

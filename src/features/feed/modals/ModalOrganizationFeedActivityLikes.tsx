@@ -58,7 +58,7 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
         )}
         ListEmptyComponent={
           <PageLoadGate
-            load={{ ...load, isRefreshing: false }}
+            load={load}
             record={[]}
             connectionErrorText={intl.formatMessage({
               id: 'suite-modal-organization-stream-activity-get-failure',

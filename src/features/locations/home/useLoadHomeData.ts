@@ -22,7 +22,7 @@ interface HomeLoadState extends LoadState {
 }
 
 /** How long the page waits for the first response with the user's cards, in milliseconds. */
-const WIDGETS_PATIENCE = 5000;
+const WIDGETS_TIMEOUT = 5000;
 
 /** Fetches the data of the home page. Stored data is shown in the meantime, so errors only matter if there is none. */
 export function useLoadHomeData(): HomeLoadState {
@@ -46,7 +46,7 @@ export function useLoadHomeData(): HomeLoadState {
   const widgets = useLatestResponse(
     (viewerRef) => {
       const stopWaiting = () => setWidgetsOverdueOf(viewerRef);
-      const timer = setTimeout(stopWaiting, WIDGETS_PATIENCE);
+      const timer = setTimeout(stopWaiting, WIDGETS_TIMEOUT);
       return dispatch(fetchWidgetsGet()).finally(() => {
         clearTimeout(timer);
         stopWaiting();

@@ -63,6 +63,7 @@ export function ButtonCompanyMember({
     // Wait until a role change is saved, because the server rejects the removal if the role differs from the one shown
     // to the user.
     isDisabled: isRoleUnsaved,
+    isLoading: removal.isSubmitting,
     onTap: () => removal.submit(member),
   };
 
@@ -72,11 +73,7 @@ export function ButtonCompanyMember({
       photoUrl={user?.photoUrl}
       description={isManager ? intl.formatMessage({ defaultMessage: 'Manager' }) : undefined}
       href={href}
-      buttonRight={
-        canRemove && (
-          <ActionIconMoreWithItems items={canAppoint ? [appoint, remove] : [remove]} isLoading={removal.isSubmitting} />
-        )
-      }
+      buttonRight={canRemove && <ActionIconMoreWithItems items={canAppoint ? [appoint, remove] : [remove]} />}
     />
   );
 }

@@ -63,7 +63,7 @@ function NotAdministratorMessage({ userRef }: { userRef: string }) {
   );
   if (areMembershipsKnown) return <PageBodyErrorNoPermission />;
   return (
-    <PageLoadGate load={{ ...load, isRefreshing: false }} record={undefined}>
+    <PageLoadGate load={load} record={undefined}>
       {() => null}
     </PageLoadGate>
   );

@@ -159,9 +159,9 @@ test.each([
 );
 
 test.each([
-  ['until the server responds', offline, 2],
-  ['once if the server rejects it', gone, 1],
-])('cancels a purchase whose payment was declined %s', async (_, failure, requests) => {
+  ['again if the first request had no response', offline, 2],
+  ['only once if the server rejects the request', gone, 1],
+])('after a declined payment, cancels the purchase %s', async (_, failure, requests) => {
   create.mockResolvedValue({ item: getItem('PENDING'), paymentRequest: { id: 'r1' } });
   refetch.mockResolvedValue(getItem('PENDING'));
   cancel.mockRejectedValueOnce(failure);

@@ -49,7 +49,7 @@ function ModalOrganizationTransaction({ route }: ModalProps<TransactionParameter
         leftButtons={[getModalCloseButton({ intl, onTap: close })]}
       />
       <PageLoadGate
-        load={{ ...load, isRefreshing: false }}
+        load={load}
         record={known ?? load.response}
         connectionErrorText={intl.formatMessage({ defaultMessage: 'Something went wrong. Check internet connection.' })}
       >

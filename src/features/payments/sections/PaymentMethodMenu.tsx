@@ -7,12 +7,10 @@ interface PaymentMethodMenuProps {
   paymentMethod: PaymentMethod | PaymentMethodSetup;
   /** Menu items before "Delete". */
   items?: MenuEntry[];
-  /** Whether the action of one of these items is running. */
-  isLoading?: boolean;
   remove: () => Promise<unknown>;
 }
 
-export function PaymentMethodMenu({ paymentMethod, items = [], isLoading = false, remove }: PaymentMethodMenuProps) {
+export function PaymentMethodMenu({ paymentMethod, items = [], remove }: PaymentMethodMenuProps) {
   const intl = useIntl();
   const { submit: confirmRemoval, isSubmitting } = useConfirmedSubmit(
     {
@@ -25,7 +23,8 @@ export function PaymentMethodMenu({ paymentMethod, items = [], isLoading = false
   const deletion = {
     label: intl.formatMessage({ defaultMessage: 'Delete' }),
     isDestructive: true,
+    isLoading: isSubmitting,
     onTap: () => confirmRemoval(),
   };
-  return <ActionIconMoreWithItems items={[...items, deletion]} isLoading={isLoading || isSubmitting} />;
+  return <ActionIconMoreWithItems items={[...items, deletion]} />;
 }

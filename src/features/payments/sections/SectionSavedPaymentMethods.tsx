@@ -40,7 +40,7 @@ export function SectionSavedPaymentMethods({ payer, isOwn }: SectionSavedPayment
   });
   const { paymentMethods = [], paymentMethodSetups = [] } = response ?? {};
 
-  const { getItems, hasDefault, isSettingDefault, offerDefault, remove, removeSetup } = usePaymentMethodActions({
+  const { getItems, hasDefault, offerDefault, remove, removeSetup } = usePaymentMethodActions({
     payer,
     paymentMethods,
     reload,
@@ -89,7 +89,6 @@ export function SectionSavedPaymentMethods({ payer, isOwn }: SectionSavedPayment
                     <PaymentMethodMenu
                       paymentMethod={paymentMethod}
                       items={getItems(paymentMethod)}
-                      isLoading={isSettingDefault(paymentMethod)}
                       remove={() => remove(paymentMethod)}
                     />
                   )

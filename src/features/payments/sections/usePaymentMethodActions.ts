@@ -48,8 +48,6 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
 
   return {
     hasDefault,
-    /** Whether this payment method is being set as the default. */
-    isSettingDefault: ({ id }: PaymentMethod) => running?.[0].id === id,
     /** Menu of a payment method, without "Delete". */
     getItems: (paymentMethod: PaymentMethod): MenuEntry[] => {
       const items: MenuEntry[] = [];
@@ -57,6 +55,7 @@ export function usePaymentMethodActions({ payer, paymentMethods, reload }: Payme
         items.push({
           label: intl.formatMessage({ defaultMessage: 'Set as Default' }),
           isDisabled: running !== undefined,
+          isLoading: running?.[0].id === paymentMethod.id,
           onTap: () => setDefault(paymentMethod, false),
         });
       // Members of a company can also pay with its cards.

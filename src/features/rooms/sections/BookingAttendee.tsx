@@ -31,13 +31,18 @@ export function BookingAttendee({ attendee, roomBookingId, canRemove }: BookingA
   );
 
   const items = [
-    { label: intl.formatMessage({ defaultMessage: 'Remove' }), isDestructive: true, onTap: () => remove() },
+    {
+      label: intl.formatMessage({ defaultMessage: 'Remove' }),
+      isDestructive: true,
+      isLoading: isSubmitting,
+      onTap: () => remove(),
+    },
   ];
   return (
     <ButtonPerson
       user={user}
       membershipId={membershipRef}
-      buttonRight={canRemove && <ActionIconMoreWithItems items={items} isLoading={isSubmitting} />}
+      buttonRight={canRemove && <ActionIconMoreWithItems items={items} />}
     />
   );
 }

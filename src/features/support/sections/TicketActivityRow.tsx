@@ -25,12 +25,12 @@ export function TicketActivityRow({ activity, ticket, onMediaTap }: TicketActivi
   const dispatch = useAppDispatch();
   const { isAdmin, userRef } = useOrganizationContext();
   const author = useCommentAuthor(activity);
-  const { submit: remove, isSubmitting: isRemoving } = useSubmit(() => {
+  const { submit: remove } = useSubmit(() => {
     animateEaseInEaseOutIOS();
     return dispatch(fetchTicketCommentDelete({ activityId, ticketId: ticket.id }));
   });
   const text = describeTicketActivity(intl, activity, ticket);
-  if (text === undefined || isRemoving) return null;
+  if (text === undefined) return null;
 
   return (
     <ActivityCommentSwipeable

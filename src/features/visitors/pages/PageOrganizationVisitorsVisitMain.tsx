@@ -94,7 +94,7 @@ export default function PageOrganizationVisitorsVisitMain({ route }: Props) {
         <PageBodyLoading />
       ) : (
         <PageLoadGate
-          load={{ ...load, isRefreshing: false, reload: refresh }}
+          load={{ ...load, reload: refresh }}
           record={visit}
           hasAccess={hasAccess}
           notFoundText={intl.formatMessage({ defaultMessage: 'This visit may not exist.' })}
