@@ -68,7 +68,7 @@ test('shows a booking as canceled when the user has returned to the list in the 
   await expect(page.getByRole('button', { name: /Client call.*Canceled/ })).toBeVisible();
 });
 
-test("doesn't move the buttons of the home page after a member has paid an invoice, or joined or left an event", async ({
+test("doesn't move the buttons of the home page after a member has added the first card or removed the last one", async ({
   page,
   data,
   signIn,
@@ -110,4 +110,14 @@ test("doesn't move the buttons of the home page after a member has paid an invoi
   await expect(page.getByText('Cancel Ticket')).toHaveCount(0);
   await expectSteadyBox();
   await expect(page.getByRole('button', { name: /^Open Doors/ })).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Visitors' }).first().tap();
+  await tapButton(page, 'Register Visit');
+  await page.getByLabel('First Name').fill('Lena');
+  await page.getByLabel('Email').fill('lena@example.org');
+  await tapButton(page, 'Register');
+  await page.getByText(/^The code was sent to/).waitFor();
+  await page.getByRole('link', { name: 'Visitors, back' }).last().tap();
+  await goHome();
+  await expectSteadyBox();
 });

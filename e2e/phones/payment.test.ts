@@ -98,6 +98,15 @@ test('a booking shows that it is paid if the system closed the app during the pa
   expect(phone.errors()).toEqual([]);
 });
 
+test('the home page shows that a booking is paid once the payment is confirmed', async ({ start, data }) => {
+  const { memory, turnOff } = await book(start, data);
+  turnOff();
+  const phone = await start({ memory });
+  await phone.find('Pending Payment');
+  setPaymentStatus(data, data.transactionsMoney.at(-1)?.money.id ?? '', 'APPROVED');
+  await expect.poll(() => phone.read(), { timeout: 30_000 }).not.toContain('Pending Payment');
+});
+
 test('a member opens a push notification while paying, and can then pay for another booking', async ({
   start,
   data,

@@ -51,7 +51,7 @@ function useEarlierRequestSearch<Request, Result>({ subject, find, describe }: O
     if (item === undefined) return;
     const text = hasChanged
       ? intl.formatMessage(
-          { defaultMessage: 'This already went through: {item}. Changes you made since then were not sent.' },
+          { defaultMessage: 'This already went through: {item}. Any changes you made since then were not sent.' },
           { item },
         )
       : intl.formatMessage({ defaultMessage: 'This already went through: {item}.' }, { item });

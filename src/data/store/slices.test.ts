@@ -7,6 +7,7 @@ import {
   FETCH_BILL_ITEM_CREATE_SUCCESS,
   FETCH_BILL_ITEM_DELETE_SUCCESS,
   FETCH_BILL_ITEM_UPDATE_SUCCESS,
+  FETCH_BILL_PAY_SUCCESS,
   FETCH_BILLS_GET_SUCCESS,
 } from './actions/bills';
 import { benefitActions, productActions } from './actions/catalogs';
@@ -273,6 +274,12 @@ test.each<[string, Lists, StoreAction, Lists]>([
       eventUsersReducers: { eventUsers: [] },
       widgetsReducers: { items: [{ type: 'WIDGET_ITEM_TYPE_CNAME_NOT_VALID' }] },
     },
+  ],
+  [
+    'an invoice stays on the home page while its payment can still fail',
+    { widgetsReducers: { items: [{ type: 'WIDGET_ITEM_TYPE_INVOICE', invoice: { id: 'b1' } }] } },
+    answer(FETCH_BILL_PAY_SUCCESS, undefined, { bill: { id: 'b1', transaction: { money: { status: 'PENDING' } } } }),
+    { widgetsReducers: { items: [{ type: 'WIDGET_ITEM_TYPE_INVOICE', invoice: { id: 'b1' } }] } },
   ],
   [
     'the first booking appears on the home page',

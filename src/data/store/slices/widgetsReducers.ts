@@ -1,4 +1,5 @@
 import { isSameId } from '@/data/comparison/ids';
+import type { Bill } from '@/data/records/bill';
 import type { DeskBooking } from '@/data/records/deskBooking';
 import type { RoomBooking } from '@/data/records/roomBooking';
 import {
@@ -10,7 +11,7 @@ import {
   WIDGET_ITEM_TYPE_VISIT,
   type WidgetItem,
 } from '@/data/records/widgetItem';
-import { FETCH_BILL_PAY_SUCCESS } from '../actions/bills';
+import { FETCH_BILL_ITEMS_GET_SUCCESS, FETCH_BILL_PAY_SUCCESS } from '../actions/bills';
 import {
   DESK_BOOKING_DELETE,
   FETCH_DESK_BOOKING_CREATE_SUCCESS,
@@ -22,7 +23,7 @@ import {
   FETCH_ROOM_BOOKING_DELETE_SUCCESS,
   ROOM_BOOKING_DELETE,
 } from '../actions/roomBookings';
-import { FETCH_VISITORS_VISIT_CANCEL_SUCCESS } from '../actions/visitors';
+import { FETCH_VISITORS_VISIT_CANCEL_SUCCESS, FETCH_VISITORS_VISIT_CREATE_SUCCESS } from '../actions/visitors';
 import { FETCH_WIDGET_ITEMS_GET_SUCCESS } from '../actions/widgets';
 import { defineSlice } from '../defineSlice';
 import { filterItems, replaceItems } from '../lists';
@@ -52,8 +53,14 @@ export const widgetsReducers = defineSlice<State>({
     on(FETCH_ROOM_BOOKING_CREATE_SUCCESS, (state, { payload: { roomBooking } }) =>
       isOwnBooking(roomBooking) ? addFirstItem(state, { type: WIDGET_ITEM_TYPE_ROOM_BOOKING, roomBooking }) : undefined,
     );
+    on(FETCH_VISITORS_VISIT_CREATE_SUCCESS, (state, { payload: { visit } }) =>
+      // Members are the hosts of the visits that they register.
+      addFirstItem(state, { type: WIDGET_ITEM_TYPE_VISIT, visit }),
+    );
 
-    on(FETCH_BILL_PAY_SUCCESS, (state, { payload }) => removeItem(state, WIDGET_ITEM_TYPE_INVOICE, payload.bill.id));
+    on([FETCH_BILL_ITEMS_GET_SUCCESS, FETCH_BILL_PAY_SUCCESS], (state, { payload: { bill } }) =>
+      isPaid(bill) ? removeItem(state, WIDGET_ITEM_TYPE_INVOICE, bill.id) : undefined,
+    );
     on(FETCH_DESK_BOOKING_DELETE_SUCCESS, (state, { meta }) =>
       removeItem(state, WIDGET_ITEM_TYPE_DESK_BOOKING, meta.deskBookingId),
     );
@@ -77,6 +84,10 @@ const isOwnBooking = (booking?: DeskBooking | RoomBooking) =>
   isSameId(booking?.userOwner?.id, booking?.userCreator?.id);
 
 const addFirstItem = ({ items }: State, item: WidgetItem): State => ({ items: items?.length === 0 ? [item] : items });
+
+/** Whether the payer has paid an invoice. A payment that waits for them at a gateway can still fail. */
+const isPaid = ({ transaction }: Pick<Bill, 'transaction'> = {}) =>
+  ['APPROVED', 'PROCESSING'].includes(transaction?.money?.status ?? '');
 
 const removeItem = ({ items }: State, type: WidgetItem['type'], id: string | undefined): State => ({
   items: items && filterItems(items, (item) => item.type !== type || !isSameId(getWidgetRecordId(item), id)),

@@ -43,7 +43,7 @@ export function useLoadHomeData(): HomeLoadState {
   /** The user whose cards the page no longer waits for. */
   const [widgetsOverdueOf, setWidgetsOverdueOf] = useState<string>();
   // Only fetch widgets while the home page is visible. After a deep link, another page covers it.
-  const widgets = useLatestResponse(
+  const widgets = usePageResponse(
     (viewerRef) => {
       const stopWaiting = () => setWidgetsOverdueOf(viewerRef);
       const timer = setTimeout(stopWaiting, WIDGETS_TIMEOUT);
