@@ -258,11 +258,9 @@ for (const [server, isForgotten] of [
     expect(booking).toHaveProperty('deleteDate');
   });
 
-test('a member likes a comment, and it stays liked when the response is lost', async ({
-  page,
-  signIn,
-  expectedErrors,
-}) => {
+test('a member likes a comment, and it stays liked when the response is lost', {
+  tag: '@plain',
+}, async ({ page, signIn, expectedErrors }) => {
   expectedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn('ben@example.com');
   await page.goto('/suite/organizations/harbor-pier/feed/activities/activity-1');

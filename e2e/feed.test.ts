@@ -189,6 +189,23 @@ test('a member taps a hashtag in the posts of another hashtag, and returns to th
   await expect(title.last()).toHaveText('#lostandfound');
 });
 
+test('a post leaves the list of a hashtag when its author removes the hashtag', async ({ page, data, signIn }) => {
+  data.activities.push({
+    ...data.activities[0]!,
+    id: 'soup',
+    userRef: 'user-ben',
+    text: 'Soup! #lunch',
+    attachments: {},
+  });
+  await signIn('ben@example.com');
+  await page.goto(`${FEED}/hashtag/lunch`);
+  await choose(page, findPost(page, 'Soup!'), 'Edit');
+  await page.getByLabel("What's on your mind?").fill('Soup is gone.');
+  await button(page, 'Save').tap();
+  await expect(page.getByText('Welcome to the feed!')).toBeVisible();
+  await expect(page.getByText('Soup')).toHaveCount(0);
+});
+
 test('a member can resend a post that failed after its form was closed', async ({ page, signIn, connection, data }) => {
   await signIn('ben@example.com');
   await page.goto(FEED);

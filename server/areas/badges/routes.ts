@@ -1,9 +1,4 @@
-import {
-  hasMembershipRoleFeedAccess,
-  hasMembershipRoleSupportAccess,
-  hasMembershipRoleVisitorsAccess,
-  isMembershipRoleTypeAdmin,
-} from '@/data/access/access';
+import { accessRulesByBadgeType } from '@/data/access/badgeAccess';
 import {
   BADGE_TYPE_ACTIVITY,
   BADGE_TYPE_BENEFIT,
@@ -13,7 +8,6 @@ import {
   BADGE_TYPE_PRODUCT,
   BADGE_TYPE_RELEASE_NOTE,
   BADGE_TYPE_TICKET,
-  BADGE_TYPE_VISIT_REQUEST,
   type Badge,
   type BadgeType,
 } from '@/data/records/badge';
@@ -27,17 +21,6 @@ const badgeTypesByArea: Record<string, BadgeType> = {
   events: BADGE_TYPE_EVENT,
   products: BADGE_TYPE_PRODUCT,
   stream: BADGE_TYPE_ACTIVITY,
-};
-
-/**
- * Access rules for badges that need access to a feature. Users without access couldn't open the record to clear its
- * badge.
- */
-const accessRulesByBadgeType: Partial<Record<BadgeType, typeof hasMembershipRoleFeedAccess>> = {
-  [BADGE_TYPE_ACTIVITY]: hasMembershipRoleFeedAccess,
-  [BADGE_TYPE_MEMBERSHIP_REQUEST]: isMembershipRoleTypeAdmin,
-  [BADGE_TYPE_TICKET]: hasMembershipRoleSupportAccess,
-  [BADGE_TYPE_VISIT_REQUEST]: hasMembershipRoleVisitorsAccess,
 };
 
 /** Whether the ticket is in the viewer's list. If not, the viewer couldn't open it to clear its badge. */

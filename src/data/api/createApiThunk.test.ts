@@ -105,11 +105,13 @@ test('shares the response of identical requests until a mutation is sent', async
 
 const [accepted, refused] = [200, 400];
 
-const patchAtOnce = withOptimisticUpdate(
-  (meta: Parameters<typeof fetchOrganizationPatch>[0]) => FETCH_ORGANIZATION_PATCH_SUCCESS({ meta }),
-  fetchOrganizationPatch,
-  fetchOrganizationGet,
-);
+const createRenameThunk = (title: string) =>
+  withOptimisticUpdate(
+    ({ organizationId }: { organizationId: string }) =>
+      FETCH_ORGANIZATION_PATCH_SUCCESS({ meta: { organizationId, organization: { title } } }),
+    ({ organizationId }) => fetchOrganizationPatch({ organizationId, organization: { title } }),
+    fetchOrganizationGet,
+  );
 
 test.each([
   ['accepts both', [accepted, accepted], 'C'],
@@ -118,19 +120,17 @@ test.each([
   ['rejects both', [refused, refused], 'Server'],
 ])('rolls back only rejected optimistic updates when the server %s', async (_, statuses, title) => {
   const { store, getOrganization } = createStoreOf('u1');
-  const changes = ['B', 'C'].map((text) =>
-    store.dispatch(patchAtOnce({ organizationId: 'o1', organization: { title: text } })),
-  );
+  const changes = ['B', 'C'].map((text) => store.dispatch(createRenameThunk(text)({ organizationId: 'o1' })));
   expect(getOrganization()?.title).toBe('C');
 
   const call = store.dispatch(fetchOrganizationGet({ organizationId: 'o1' }));
-  answer(json({ organization: { ...berlin, title: 'Server', currencyCode: 'CHF' } }), 0);
+  answer(json({ organization: { ...berlin, title: 'Server', currencyCode: 'CHF' } }));
   await call;
   expect(getOrganization()).toMatchObject({ title: 'C', currencyCode: 'CHF' });
 
   for (const [index, status] of statuses.entries()) {
-    await Promise.resolve();
-    answer(json({}, status), index + 1);
+    // The second change is only sent after the response to the first.
+    answer(json({}, status), index === 0 ? 0 : 2);
     await changes[index]?.catch(() => undefined);
   }
   expect(getOrganization()).toMatchObject({ title, currencyCode: 'CHF' });

@@ -15,6 +15,7 @@ import type { ApiResponse } from './fetchApi';
 import { fetchRemainingPages, sendDeduplicatedRequest } from './fetchJson';
 import { refetchAfterLostResponse } from './refetchAfterLostResponse';
 import type { ApiRequest } from './requests';
+import { runSequentially } from './runSequentially';
 import { captureSession, SignedOutError } from './session';
 
 interface ThunkOptions<Args> {
@@ -101,13 +102,11 @@ export const createOptimisticThunk = <Action extends StoreAction, Args>(
   refetch: ThunkCreator<NoInfer<Args>, unknown>,
 ) => withOptimisticUpdate(call.success, createVoidApiThunk(call), refetch);
 
-/** The latest call with an optimistic update. */
-let latestCall: Promise<unknown> = Promise.resolve();
-
 /**
  * Adds an optimistic update to a call, and rolls it back if the call fails. The action must be idempotent, because
- * reducers can get it twice. If the response gets lost, `refetch` finds out whether the call has succeeded. All these
- * calls run one after the other, so that the last change also wins on the server: "Unlike" after "Like", for example.
+ * reducers can get it twice. If the response gets lost, `refetch` finds out whether the call has succeeded. Calls with
+ * the same arguments run one after the other, so that the last change also wins on the server: "Unpin" after "Pin", for
+ * example.
  */
 export function withOptimisticUpdate<Args>(
   getChange: (args: Args, shown: RootState) => StoreAction,
@@ -116,24 +115,22 @@ export function withOptimisticUpdate<Args>(
 ): ThunkCreator<Args, void> {
   return (args) => async (dispatch, getState) => {
     const change = getChange(args, getState());
-    const session = captureSession({ dispatch, getState });
-    const run = async () => {
-      if (session.hasEnded()) throw new SignedOutError();
-      return dispatch(call(args));
-    };
-    dispatch(OPTIMISTIC_UPDATE_START({ change }));
-    const running = latestCall.then(run, run);
-    latestCall = running;
     const endUpdate = () => dispatch(OPTIMISTIC_UPDATE_END({ change }));
+    let isRefetched = false;
+    const run = () =>
+      dispatch(call(args)).catch(async (error) => {
+        isRefetched = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(refetch(args))));
+        throw error;
+      });
+    dispatch(OPTIMISTIC_UPDATE_START({ change }));
     try {
-      await running;
+      await runSequentially(JSON.stringify(args), run);
       endUpdate();
     } catch (error) {
-      const isKnown = isOutcomeUnknown(error) && (await refetchAfterLostResponse(() => dispatch(refetch(args))));
       const shown = getOptimisticState(getState());
       endUpdate();
       // If the rollback changes nothing, the refetched record already contains the change: the call has succeeded.
-      if (!isKnown || !isDeepEqual(shown, getOptimisticState(getState()))) throw error;
+      if (!isRefetched || !isDeepEqual(shown, getOptimisticState(getState()))) throw error;
     }
   };
 }

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import { compareDates } from '@/data/comparison/sorting';
 import type { Activity } from '@/data/records/activity';
+import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { getListedRecords, type SearchIndex } from '@/data/store/snapshotPages';
 import { useRecordInRoute } from './useRecordInRoute';
@@ -26,6 +27,17 @@ export const selectListedActivities = createSelector(
     return getSortedActivities([...new Set([...created, ...getListedRecords(activities, index)])]);
   },
 );
+
+const selectComments = createSelector(
+  [(state: RootState) => state.activitiesReducers.comments, (_, activityId: string) => activityId],
+  (comments, activityId) =>
+    comments
+      .filter(({ activityRef }) => activityRef === activityId)
+      .sort((one, other) => compareDates(one.createDate, other.createDate)),
+);
+
+/** Returns the comments on a post, the oldest first. */
+export const useSelectorComments = (activityId: string) => useAppSelector((state) => selectComments(state, activityId));
 
 /** Sorts pinned posts first, and then by date, the newest first. */
 export const getSortedActivities = (activities: Activity[] = []) =>

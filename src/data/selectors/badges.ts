@@ -1,18 +1,11 @@
 import { createSelector } from 'reselect';
-import {
-  BADGE_TYPE_ACTIVITY,
-  BADGE_TYPE_MEMBERSHIP_REQUEST,
-  BADGE_TYPE_NOTIFICATION,
-  BADGE_TYPE_TICKET,
-  BADGE_TYPE_VISIT_REQUEST,
-  type Badge,
-  type BadgeType,
-} from '@/data/records/badge';
+import { accessRulesByBadgeType } from '@/data/access/badgeAccess';
+import { BADGE_TYPE_NOTIFICATION, BADGE_TYPE_TICKET, type Badge, type BadgeType } from '@/data/records/badge';
 import { useAppSelector } from '@/data/store/hooks';
 import type { RootState } from '@/data/store/rootReducer';
 import { selectChats } from './chats';
 import { createOrganizationSelector } from './createOrganizationSelector';
-import { selectViewerMemberships } from './memberships';
+import { findMembership, selectViewerMemberships } from './memberships';
 import { selectOrganizations } from './organizations';
 
 const selectBadges = (state: RootState) => state.badgesReducers.badges;
@@ -24,26 +17,24 @@ export const selectChatsBadge = createSelector(
   (chatsEnabled, chats) => (chatsEnabled === true ? chats.filter(({ isUnread }) => isUnread).length : 0),
 );
 
-/** Returns the number of badges at all locations. It is 0 for users who aren't members. */
+/**
+ * Returns the number of badges at all locations, without those of features that were switched off since. It is 0 for
+ * users who aren't members.
+ */
 export const selectLocationsBadge = createSelector(
   [selectBadges, selectViewerMemberships, selectOrganizations],
   (badges, memberships, organizations) => {
     if (memberships.length === 0) return 0;
-    const locations = new Set<string | undefined>(organizations.map(({ id }) => id));
-    return getBadgeNumber(
-      badges.filter(
-        ({ type, organizationRef }) => locationsBadgeTypes.includes(type) && locations.has(organizationRef),
-      ),
-    );
+    const hasAccess = ({ type, organizationRef }: Badge) => {
+      const organization = organizations.find(({ id }) => id === organizationRef);
+      return (
+        organization &&
+        accessRulesByBadgeType[type]?.(findMembership(memberships, organizationRef)?.roleType, organization)
+      );
+    };
+    return getBadgeNumber(badges.filter(hasAccess));
   },
 );
-
-const locationsBadgeTypes: BadgeType[] = [
-  BADGE_TYPE_ACTIVITY,
-  BADGE_TYPE_MEMBERSHIP_REQUEST,
-  BADGE_TYPE_TICKET,
-  BADGE_TYPE_VISIT_REQUEST,
-];
 
 /** Counts badges. Several badges of the same support ticket count as one. */
 function getBadgeNumber(badges: Badge[]): number {

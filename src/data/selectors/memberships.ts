@@ -33,15 +33,18 @@ export const selectViewerMembershipRequests = createSelector(
 
 const networkMember: NetworkMember = { roleType: MEMBER_NETWORK_ROLE_TYPE };
 
-/** Returns the viewer's membership at a location, or `networkMember` if they are only a member of other locations. */
-export function selectViewerMembership(
-  state: RootState,
+/** Returns the membership at a location, or `networkMember` if the user is only a member of other locations. */
+export function findMembership(
+  memberships: Membership[],
   organizationId: string | undefined,
 ): Membership | NetworkMember | undefined {
-  const memberships = selectViewerMemberships(state);
   const membership = memberships.find(({ organizationRef }) => organizationRef === organizationId);
   return membership ?? (memberships.length > 0 ? networkMember : undefined);
 }
+
+/** Returns the viewer's membership at a location: see `findMembership`. */
+export const selectViewerMembership = (state: RootState, organizationId: string | undefined) =>
+  findMembership(selectViewerMemberships(state), organizationId);
 
 const selectMembershipsByOrganizationId = createOrganizationSelector(selectMembers);
 

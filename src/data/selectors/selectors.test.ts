@@ -57,17 +57,24 @@ test.each([
   expect(selectVisibleOrganizations(state).map(({ id }) => id)).toEqual(listed);
 });
 
-test('counts the badges of all locations, and several badges of the same support ticket as one', () => {
+test('counts the badges of all locations unless a feature is off, and several badges of a support ticket as one', () => {
+  const features = { supportEnabled: true, supportVisibilityType: 'members', streamVisibilityType: 'networkMembers' };
+  const organizations = [
+    { id: 'here', ...features, streamEnabled: false },
+    { id: 'there', ...features, streamEnabled: true },
+  ];
   const badges = [
     { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
     { type: 'ticket', ticketRef: 't1', organizationRef: 'here' },
     { type: 'activity', activityRef: 'a1', organizationRef: 'there' },
     { type: 'activity', activityRef: 'a1', organizationRef: 'there' },
+    { type: 'activity', activityRef: 'a2', organizationRef: 'here' },
     { type: 'visitRequest', organizationRef: 'elsewhere' },
     { type: 'event', organizationRef: 'here' },
   ];
-  expect(selectLocationsBadge(createState([mine], badges))).toBe(3);
-  expect(selectLocationsBadge(createState([], badges))).toBe(0);
+  const getNumber = (memberships: object[]) =>
+    selectLocationsBadge(createState(memberships, badges, { organizationsReducers: { organizations } }));
+  expect([getNumber([mine]), getNumber([])]).toEqual([3, 0]);
 });
 
 test('sorts members by name, ignoring case, and members with the same name by creation date', () => {

@@ -23,12 +23,16 @@ export const ACTIVITY_DELETE = defineAction<ActivityIdMeta>('ACTIVITY_DELETE');
 export const FETCH_ACTIVITY_PIN_SUCCESS = defineVoidAction<ActivityIdMeta>('FETCH_ACTIVITY_PIN_SUCCESS');
 export const FETCH_ACTIVITY_UNPIN_SUCCESS = defineVoidAction<ActivityIdMeta>('FETCH_ACTIVITY_UNPIN_SUCCESS');
 
+/** All comments on a post. */
+export const FETCH_COMMENTS_GET_SUCCESS = defineResponseAction<{ reactions: ActivityReaction[] }, ActivityIdMeta>(
+  'FETCH_COMMENTS_GET_SUCCESS',
+);
 /** Likes and comments of the viewer. */
 export const FETCH_ACTIVITY_REACTION_ADD_SUCCESS = defineResponseAction<{ reaction: ActivityReaction }>(
   'FETCH_ACTIVITY_REACTION_ADD_SUCCESS',
 );
 export const FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS = markAsNonIdempotent(
-  defineVoidAction<ActivityIdMeta & { reactionId: string; reactionKind: ActivityReactionType }>(
-    'FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS',
-  ),
+  defineVoidAction<
+    ActivityIdMeta & { reactionId: string; reactionKind: ActivityReactionType; parentReactionRef?: string }
+  >('FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS'),
 );

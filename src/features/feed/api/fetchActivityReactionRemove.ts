@@ -1,15 +1,12 @@
 import { createVoidApiThunk } from '@/data/api/createApiThunk';
-import type { ActivityReactionType } from '@/data/records/activityReaction';
+import { path } from '@/data/api/path';
+import { del } from '@/data/api/requests';
 import { FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS } from '@/data/store/actions/activities';
-import { createReactionDeleteRequest } from './fetchFeedReactionDelete';
 
-interface RemoveReactionArgs {
-  activityId: string;
-  reactionId: string;
-  reactionKind: ActivityReactionType;
-}
+export type RemoveReactionArgs = Parameters<typeof FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS>[0]['meta'];
 
+/** Removes a like or comment. See `toggleLike` and `fetchCommentDelete`. */
 export const fetchActivityReactionRemove = createVoidApiThunk({
-  request: ({ reactionId }: RemoveReactionArgs) => createReactionDeleteRequest({ reactionId }),
+  request: ({ reactionId }: RemoveReactionArgs) => del(path`/reactions/v1.0/${reactionId}`),
   success: (meta) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta }),
 });

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import { refetchPages } from '@/data/api/pageRefetches';
 import type { Activity } from '@/data/records/activity';
 import { useSelectorUser } from '@/data/selectors/user';
 import { useAppDispatch } from '@/data/store/hooks';
@@ -63,6 +64,8 @@ function ModalOrganizationFeedActivity({ route }: ModalProps<NewActivityParamete
         : dispatch(fetchActivityCreate(edit)),
     onSent: () => {
       if ('onCreated' in params) params.onCreated?.();
+      // The open list of a hashtag may no longer contain the post.
+      if (activity) refetchPages();
       close();
     },
     onLost: () =>

@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { isMembershipRoleTypeAdmin } from '@/data/access/access';
 import { useLatestResponse } from '@/data/hooks/useLatestResponse';
 import type { Activity } from '@/data/records/activity';
-import { ACTIVITY_REACTION_TYPE_LIKE } from '@/data/records/activityReaction';
 import { selectViewerMembership } from '@/data/selectors/memberships';
 import { useAppSelector } from '@/data/store/hooks';
 import { getUserFullNameOrDeleted } from '@/data/texts/names';
@@ -16,7 +15,7 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import { ButtonFullWithPhoto } from '@/ui/rows/ButtonFullWithPhoto';
 import { BUTTON_FULL_WITH_PHOTO_HEIGHT } from '@/ui/rows/rowHeights';
 import { SectionGroupFlatList } from '@/ui/sections/SectionGroupFlatList';
-import { fetchFeedReactionsGet } from '../api/fetchFeedReactionsGet';
+import { fetchLikesGet } from '../api/fetchLikesGet';
 import { getSortedFeedReactions } from '../rules/order';
 
 export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps<{ activity: Activity }>) {
@@ -25,11 +24,8 @@ export default function ModalOrganizationFeedActivityLikes({ route }: ModalProps
   const close = useCloseScreen();
   const membership = useAppSelector((state) => selectViewerMembership(state, organizationId));
   const { response: likes = [], ...load } = useLatestResponse(
-    async (of) => getSortedFeedReactions(await fetchFeedReactionsGet(of)),
-    {
-      activityId,
-      reactionType: ACTIVITY_REACTION_TYPE_LIKE,
-    },
+    async (of) => getSortedFeedReactions(await fetchLikesGet(of)),
+    { activityId },
   );
 
   return (

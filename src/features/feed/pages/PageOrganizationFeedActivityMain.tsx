@@ -6,7 +6,7 @@ import { fetchBadgeFeedActivityDismiss } from '@/data/calls/badges';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import { useClearBadges } from '@/data/hooks/useClearBadges';
 import { useLoad } from '@/data/hooks/useLoad';
-import { useSelectorActivityInRoute } from '@/data/selectors/activities';
+import { useSelectorActivityInRoute, useSelectorComments } from '@/data/selectors/activities';
 import { HeaderForPages } from '@/ui/headers/HeaderForPages';
 import type { PageProps } from '@/ui/navigation/createScreen';
 import { getPageLink } from '@/ui/navigation/getPageLink';
@@ -15,12 +15,11 @@ import { PageBodyLoading } from '@/ui/pages/PageBodyLoading';
 import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 import type { PageScrollHandle } from '@/ui/pages/usePageViewport';
 import { fetchActivityGet } from '../api/fetchActivityGet';
-import { addComment } from '../rules/commentChanges';
+import { fetchCommentsGet } from '../api/fetchCommentsGet';
 import type { ActivityQueryParameter } from '../rules/links';
 import { FeedActivityMain } from '../sections/FeedActivityMain';
 import { useActivityActions } from '../sections/useActivityActions';
 import { useCommentForm } from '../sections/useCommentForm';
-import { useComments } from '../sections/useComments';
 
 export default function PageOrganizationFeedActivityMain({
   route,
@@ -31,7 +30,8 @@ export default function PageOrganizationFeedActivityMain({
   const { organization, roleType } = useOrganizationContext();
   const load = useLoad(fetchActivityGet, { activityId });
   const activity = useSelectorActivityInRoute();
-  const comments = useComments(activityId);
+  const commentsLoad = useLoad(fetchCommentsGet, { activityId });
+  const comments = useSelectorComments(activityId);
   const page = useRef<PageScrollHandle>(null);
   const { isDeleting, share, pin, edit, report, remove } = useActivityActions(activity, useCloseScreen());
   useClearBadges(fetchBadgeFeedActivityDismiss, { activityId }, load);
@@ -40,10 +40,7 @@ export default function PageOrganizationFeedActivityMain({
   const form = useCommentForm({
     activityId,
     organizationId,
-    onSent: (comment) => {
-      comments.change(addComment(comment));
-      page.current?.scrollTo('end');
-    },
+    onSent: () => page.current?.scrollTo('end'),
   });
 
   return (
@@ -66,13 +63,14 @@ export default function PageOrganizationFeedActivityMain({
             <FeedActivityMain
               activity={shown}
               comments={comments}
+              areCommentsLoading={commentsLoad.isLoading || commentsLoad.isRefreshing}
               form={form}
               page={page}
               filters={filters}
               refreshing={load.isRefreshing}
               onRefresh={() => {
                 load.reload();
-                comments.reload();
+                commentsLoad.reload();
               }}
             />
           )}

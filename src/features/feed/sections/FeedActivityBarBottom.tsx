@@ -14,11 +14,10 @@ import { useThemeNative } from '@/ui/theme/ThemeProviderNative';
 import { displayFeedCommentsLabel, displayFeedLikesLabel } from '../rules/counts';
 import { getActivityLink } from '../rules/links';
 import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
-import type { useLike } from './useLike';
+import { useToggleLike } from './useToggleLike';
 
 interface FeedActivityBarBottomProps {
   activity: Activity;
-  like: ReturnType<typeof useLike>;
   commentsCount: number;
   /** Undefined in lists, where the buttons link to the page of the post. */
   onActivityCommentNewFocus?: () => void;
@@ -27,7 +26,6 @@ interface FeedActivityBarBottomProps {
 /** The numbers of likes and comments of a post, and the buttons to like and comment. */
 export function FeedActivityBarBottom({
   activity,
-  like: { isLiked, likesCount, toggle },
   commentsCount,
   onActivityCommentNewFocus,
 }: FeedActivityBarBottomProps) {
@@ -36,6 +34,9 @@ export function FeedActivityBarBottom({
   const styles = useStyles();
   const navigation = useNavigation();
   const { organization, roleType } = useOrganizationContext();
+  const toggleLike = useToggleLike(activity.id);
+  const isLiked = Boolean(activity.ownReactions?.like?.length);
+  const likesCount = activity.reactionCounts?.like ?? 0;
   const hasLikes = likesCount > 0;
   const hasComments = commentsCount > 0 && hasMembershipRoleFeedCommentsAccess(roleType, organization);
   const isOnPage = onActivityCommentNewFocus !== undefined;
@@ -76,7 +77,7 @@ export function FeedActivityBarBottom({
           iconLeftNameAndroid={isLiked ? 'favorite' : 'favorite-border'}
           isOn={isLiked}
           isNarrow
-          onTap={toggle}
+          onTap={toggleLike}
           style={half}
         />
         {hasMembershipRoleFeedCommentPermission(roleType, organization) && (

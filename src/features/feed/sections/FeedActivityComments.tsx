@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 import { hasMembershipRoleFeedCommentsAccess } from '@/data/access/access';
+import { refetchPages } from '@/data/api/pageRefetches';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Activity } from '@/data/records/activity';
 import { ACTIVITY_REACTION_TYPE_COMMENT, type ActivityReaction } from '@/data/records/activityReaction';
@@ -8,15 +9,15 @@ import { useAppDispatch } from '@/data/store/hooks';
 import { Rows } from '@/ui/rows/Rows';
 import { SectionLoadingWithHeight } from '@/ui/sections/SectionLoadingWithHeight';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { fetchActivityReactionRemove } from '../api/fetchActivityReactionRemove';
+import { fetchCommentDelete } from '../api/fetchCommentDelete';
 import { FeedActivityComment } from './FeedActivityComment';
 import { FEED_ACTIVITY_PADDING_HORIZONTAL } from './feedSizes';
-import type { useComments } from './useComments';
 
 interface FeedActivityCommentsProps {
   ref: Ref<View>;
   activity: Activity;
-  comments: ReturnType<typeof useComments>;
+  comments: ActivityReaction[];
+  isLoading: boolean;
   onCommentReply: (comment: ActivityReaction) => void;
   onCommentDeleted: (commentId: string) => void;
 }
@@ -25,7 +26,8 @@ interface FeedActivityCommentsProps {
 export function FeedActivityComments({
   ref,
   activity: { id: activityId, reactionCounts },
-  comments: { comments, isLoading, change, remove },
+  comments,
+  isLoading,
   onCommentReply,
   onCommentDeleted,
 }: FeedActivityCommentsProps) {
@@ -37,24 +39,17 @@ export function FeedActivityComments({
   if (isEmpty && !isWaiting) return null;
 
   const removeComment = ({ id: reactionId }: ActivityReaction) =>
-    remove(reactionId, async () => {
-      await dispatch(
-        fetchActivityReactionRemove({ activityId, reactionId, reactionKind: ACTIVITY_REACTION_TYPE_COMMENT }),
-      );
-      onCommentDeleted(reactionId);
-    });
+    dispatch(fetchCommentDelete({ activityId, reactionId, reactionKind: ACTIVITY_REACTION_TYPE_COMMENT })).then(
+      () => onCommentDeleted(reactionId),
+      refetchPages,
+    );
 
   return (
     <View ref={ref} style={styles.container}>
       {isWaiting && <SectionLoadingWithHeight />}
       <Rows items={comments} gap={16}>
         {(comment) => (
-          <FeedActivityComment
-            comment={comment}
-            onChange={change}
-            onCommentDelete={removeComment}
-            onCommentReply={onCommentReply}
-          />
+          <FeedActivityComment comment={comment} onCommentDelete={removeComment} onCommentReply={onCommentReply} />
         )}
       </Rows>
     </View>

@@ -5,6 +5,7 @@ import { hasMembershipRoleFeedCommentPermission } from '@/data/access/access';
 import { getDateTimeLongConfig } from '@/data/dates/dateFormats';
 import { useOrganizationContext } from '@/data/hooks/organizationContext';
 import type { Activity } from '@/data/records/activity';
+import type { ActivityReaction } from '@/data/records/activityReaction';
 import { CommentNewInput } from '@/ui/comments/CommentNewInput';
 import { CurrentUserPhoto } from '@/ui/images/CurrentUserPhoto';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -16,11 +17,11 @@ import { FeedActivity } from './FeedActivity';
 import { FeedActivityComments } from './FeedActivityComments';
 import { FeedCard } from './FeedCard';
 import type { useCommentForm } from './useCommentForm';
-import type { useComments } from './useComments';
 
 interface FeedActivityMainProps {
   activity: Activity;
-  comments: ReturnType<typeof useComments>;
+  comments: ActivityReaction[];
+  areCommentsLoading: boolean;
   form: ReturnType<typeof useCommentForm>;
   page: RefObject<PageScrollHandle | null>;
   refreshing: boolean;
@@ -33,6 +34,7 @@ interface FeedActivityMainProps {
 export function FeedActivityMain({
   activity,
   comments,
+  areCommentsLoading,
   form,
   page,
   refreshing,
@@ -74,7 +76,7 @@ export function FeedActivityMain({
             activity={activity}
             dateFormatted={intl.formatDate(activity.createDate, getDateTimeLongConfig())}
             page={{
-              commentsCount: comments.comments.length,
+              commentsCount: comments.length,
               onActivityCommentNewFocus: () => input.current?.focus(),
             }}
           />
@@ -82,6 +84,7 @@ export function FeedActivityMain({
             ref={section}
             activity={activity}
             comments={comments}
+            isLoading={areCommentsLoading}
             onCommentReply={form.reply}
             onCommentDeleted={form.forget}
           />

@@ -22,7 +22,7 @@ interface CommentDraft {
 interface CommentFormOptions {
   activityId: string;
   organizationId: string;
-  onSent: (comment: ActivityReaction) => void;
+  onSent: () => void;
 }
 
 /** The state of the input for a new comment or reply. */
@@ -47,19 +47,19 @@ export function useCommentForm({ activityId, organizationId, onSent }: CommentFo
 
   const { submit } = useSubmit(
     () =>
-      send(async (draft, key) => {
+      send((draft, key) => {
         const edited = {
           activityRef: activityId,
           data: { text: getTextWithMentionsByUserId(draft) },
           parentReactionRef: draft.parentReactionRef,
           type: ACTIVITY_REACTION_TYPE_COMMENT,
         };
-        return (await dispatch(fetchCommentCreate({ edited, draft: key }))).payload.reaction;
+        return dispatch(fetchCommentCreate({ edited, draft: key }));
       }),
     {
-      onSuccess: (comment) => {
+      onSuccess: () => {
         trackAmplitudeEvent('Feed Activity Comment Added', { activityId, organizationId });
-        onSent(comment);
+        onSent();
       },
     },
   );

@@ -1,0 +1,10 @@
+import { withOptimisticUpdate } from '@/data/api/createApiThunk';
+import { FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS } from '@/data/store/actions/activities';
+import { fetchActivityReactionRemove, type RemoveReactionArgs } from './fetchActivityReactionRemove';
+import { fetchCommentsGet } from './fetchCommentsGet';
+
+export const fetchCommentDelete = withOptimisticUpdate(
+  (meta: RemoveReactionArgs) => FETCH_ACTIVITY_REACTION_REMOVE_SUCCESS({ meta }),
+  fetchActivityReactionRemove,
+  fetchCommentsGet,
+);
