@@ -27,5 +27,5 @@ const useStyles = makeStyles((theme) => ({
     gap: GAP,
     paddingLeft: FEED_ACTIVITY_PADDING_HORIZONTAL + FEED_TITLE_USER_PHOTO_DIAMETER + 8 - ICON_SIZE - GAP,
   },
-  text: { ...fontMaterialStyles.textAppearanceBodySmall, color: theme.onSurfaceVariant },
+  text: { ...fontMaterialStyles.textAppearanceBodySmall, flexShrink: 1, color: theme.onSurfaceVariant },
 }));

@@ -14,6 +14,8 @@ interface ButtonCheckInProps {
 export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
   const intl = useIntl();
   const { submit, isSubmitting } = useSubmit(onPress);
+  // The server may report the check-in before it responds.
+  const isLoading = isSubmitting && !isCheckedIn;
   const label = isCheckedIn
     ? intl.formatMessage({ id: 'checked-in-room-button', defaultMessage: 'Checked In' })
     : intl.formatMessage({ id: 'check-in-room-button', defaultMessage: 'Check In' });
@@ -23,11 +25,11 @@ export function ButtonCheckIn({ isCheckedIn, onPress }: ButtonCheckInProps) {
         label={null}
         color="#ffffff"
         isRippleInFront
-        isLoading={isSubmitting}
+        isLoading={isLoading}
         onTap={isCheckedIn ? undefined : () => submit()}
         style={styles.content}
       >
-        {isSubmitting && <ActivityIndicator aria-hidden color="#ffffff" />}
+        {isLoading && <ActivityIndicator aria-hidden color="#ffffff" />}
         <ShrinkToFitText style={styles.label}>{label}</ShrinkToFitText>
       </TouchableRipple>
     </View>
