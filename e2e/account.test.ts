@@ -88,6 +88,9 @@ test('a member edits their account, and finally deletes it', async ({ page, data
 
   await test.step('saving a visibility setting keeps another one that was changed on a different device', async () => {
     await tapButton(page, 'Privacy and Security');
+    // Otherwise, saving could use a response that is still in flight, from before the other change.
+    await page.reload();
+    await page.waitForLoadState('networkidle');
     await tapButton(page, 'Privacy');
     await page.getByLabel('Email Visibility').selectOption({ label: 'Administrators' });
     Object.assign(findUser() ?? {}, { bookingTitleVisibilityType: 'company' });

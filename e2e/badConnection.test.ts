@@ -54,9 +54,12 @@ test('a member sees their locations while the cards on the home page are not ava
   await signIn('ben@example.com');
   await page.goto('/');
   const box = page.getByRole('button', { name: 'Events' }).first();
+  // The home page waits for 5 seconds, but only once.
   await expect(box).toBeVisible({ timeout: 20_000 });
   await box.tap();
+  const refetch = page.waitForRequest('**/api/widgets/**');
   await page.getByRole('link', { name: 'Locations, back' }).last().tap();
+  await refetch;
   await expect(box).toBeVisible({ timeout: 3000 });
 });
 
@@ -99,7 +102,7 @@ test('a buyer sees that an order went through despite a lost response before the
     await dropResponse(route);
   });
   await tapButton(page, 'Get for 2 ☆');
-  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Something went wrong. Try again.')).toBeVisible();
   await tapButton(page, 'OK');
   await page.unroute('**/api/service_applications/v1.0');
   await connection.restore();
@@ -190,6 +193,8 @@ test('an administrator corrects a new guide after a lost response, without creat
   const description = page.getByLabel('Description');
   const open = async () => {
     await page.goto('/suite/organizations/harbor-pier/information');
+    // The form restores a draft until a response shows that it was saved.
+    await page.waitForLoadState('networkidle');
     await tapButton(page, 'Create');
   };
   const createWithLostResponse = async () => {
@@ -286,7 +291,7 @@ test('after a reconnect, a member sees the changes whose responses were lost', a
       await dropResponse(route);
     });
     await tapButton(page, button);
-    await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+    await expect(page.getByRole('dialog').getByText('Something went wrong. Try again.')).toBeVisible();
     await tapButton(page, 'OK');
   };
   await signIn('ben@example.com');
@@ -393,7 +398,6 @@ test("a member sees an error instead of free rooms when the bookings can't be lo
   const tapped = new Promise<void>((resolve) => {
     respond = resolve;
   });
-  await page.unroute('**/api/room_bookings/**');
   await page.route('**/api/room_bookings/**', async (route) => {
     await tapped;
     await route.continue();

@@ -11,6 +11,8 @@ async function write(page: Page, text: string) {
 }
 
 async function chooseFromMenu(page: Page, text: string, entry: string) {
+  // Wait until the list has stopped moving.
+  await findMessage(page, text).hover();
   const box = await findMessage(page, text).boundingBox();
   const devTools = await page.context().newCDPSession(page);
   const touchPoints = [{ x: (box?.x ?? 0) + 10, y: (box?.y ?? 0) + 10 }];
@@ -115,8 +117,7 @@ test("a user doesn't see the chats of the previous user of the same device", asy
   await signIn('ben@example.com');
   await page.goto('/suite/chats');
   await expect(page.getByText('Hugo Martin')).toBeVisible();
-  await signIn('mei@example.com');
-  await page.goto('/suite/chats');
+  await page.goto('/welcome/mei?path=/suite/chats');
   await expect(page.getByText('No Chats')).toBeVisible();
   await expect(page.getByText('Hugo Martin')).toHaveCount(0);
 });

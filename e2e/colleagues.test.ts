@@ -19,6 +19,16 @@ async function stayInBackground(page: Page, change: () => unknown) {
 }
 const findHome = ({ organizations }: Data) => organizations.find(({ id }) => id === 'harbor-pier')!;
 
+/**
+ * Makes the administrator a regular member when they save something. If another request was rejected first, the page
+ * would no longer be there.
+ */
+const removeRoleOnSave = (page: Page, data: Data) =>
+  page.route('**/api/**', (route) => {
+    if (route.request().method() !== 'GET') data.memberships.find(({ id }) => id === 1)!.roleType = undefined;
+    return route.continue();
+  });
+
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
 
 test('an administrator changes an integration without overwriting the changes of another administrator', async ({
@@ -125,7 +135,10 @@ test("an administrator can't save the price of a plan whose terms have changed i
 test("an administrator can't save the price of a subscription that was replaced or renewed in the meantime", async ({
   page,
   data,
+  expectedErrors,
 }) => {
+  // The form may still fetch the dates of the subscription when it is replaced.
+  expectedErrors.push(/status of 403 .*subscriptionRef=first/);
   const company = data.companies.find(({ id }) => id === 'tidewater')!;
   const terms = { planPeriod: MONTH, planDateStart: new Date().toISOString(), planRef: null };
   Object.assign(company, { ...terms, subscriptionRef: 'first', planTitle: 'Two desks', planPrice: 100 });
@@ -173,9 +186,7 @@ test('a former administrator sees that they have no access when the server rejec
   await page.goto(`${HOME}/settings/feed`);
   const feed = page.getByRole('switch', { name: 'Feed', exact: true });
   await expect(feed).toBeChecked();
-  // Otherwise, a response that is still in flight could remove the switch before the tap.
-  await page.waitForLoadState('networkidle');
-  data.memberships.find(({ id }) => id === 1)!.roleType = undefined;
+  await removeRoleOnSave(page, data);
   await feed.tap();
   await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();
 });
@@ -188,7 +199,7 @@ test('a former administrator sees a single error message when the server rejects
   expectedErrors.push(/status of 403 /);
   await page.goto(`${HOME}/community/companies/brightside`);
   await page.getByLabel('Notes').fill('They like tea.');
-  data.memberships.find(({ id }) => id === 1)!.roleType = undefined;
+  await removeRoleOnSave(page, data);
   await page.getByLabel('Notes').blur();
   await tapButton(page, 'OK');
   await expect(page.getByText("You don't have permission to access this page.")).toBeVisible();

@@ -13,8 +13,11 @@ for (const [device, viewport] of Object.entries(devices))
       page,
       data,
       signIn,
+      expectedErrors,
     }) => {
       test.slow();
+      // The page of a request may still refetch it when it is approved.
+      expectedErrors.push(/status of 404 .*membership_requests/);
       const findCompany = () => data.companies.find(({ title }) => title === 'Harbour Press');
       const findMember = (email: string) => {
         const account = data.accounts.find((each) => each.email === email);

@@ -152,7 +152,7 @@ test('a member sees an error if another one has booked the last seat in the mean
   const ofGrace = { organizationRef: 'harbor-pier', deskRef: 'desk-3', userRefOwner: 'user-grace', seats: 1 };
   data.deskBookings.push({ ...ofGrace, id: 'faster', startDate, endDate });
   await tapButton(page, 'Book for 3 ☆');
-  await expect(page.getByText('Another booking already exists at the same time.')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Another booking already exists at the same time.')).toBeVisible();
   await tapButton(page, 'OK');
   await page.getByRole('link', { name: 'Go back' }).last().tap();
   await expect(page.getByText('Fully booked.')).toBeVisible();
@@ -267,6 +267,8 @@ test('a member changes the day in a list of 300 desks, which keeps its scroll po
   await page.getByRole('button', { name: /^Quayside Tables \d/ }).hover();
   const inView = page.getByRole('button', { name: /^Seat 1[23]\d \d/ }).first();
   while (!(await inView.isVisible())) await page.mouse.wheel(0, 800);
+  // Wait until the list has stopped moving.
+  await inView.hover();
   const before = await inView.boundingBox();
   await tapButton(page, 'Next');
   await expect(page.getByText('12 / 12 available').first()).toBeVisible();
@@ -300,22 +302,18 @@ test('a room and an office are available until their tenant moves in, and after 
   const office = data.desks.find(({ type }) => type === 'office')!;
   for (const held of [room!, office]) held.companies = [{ id: tenant.id, title: tenant.title }];
   Object.assign(tenant, { planPeriod: 'MONTH', planDateStart: at(20), planDateEnd: at(50) });
-  const open = async (day: number) => {
+  const expectAvailable = async (day: number, isAvailable: boolean) => {
     await page.goto(`/suite/organizations/harbor-pier/rooms?date=${getDate(day)}`);
     // Rooms outside of the viewport render slightly later, all at the same time.
     await expect(page.getByRole('slider', { name: 'Signal Box' })).toBeVisible();
-    const isRoomOpen = (await page.getByRole('slider', { name: room!.title }).count()) > 0;
+    await expect(page.getByRole('slider', { name: room!.title })).toHaveCount(isAvailable ? 1 : 0);
     await page.goto(`/suite/organizations/harbor-pier/desks/${office.id}?date=${getDate(day)}`);
     await expect(page.getByText(office.title).first()).toBeVisible();
-    return isRoomOpen;
+    await expect(page.getByRole('button', { name: 'Contact', exact: true })).toHaveCount(isAvailable ? 1 : 0);
   };
-  const contact = page.getByRole('button', { name: 'Contact', exact: true });
 
   await signIn('anna@example.com');
-  expect(await open(12)).toBe(true);
-  await expect(contact).toBeVisible();
-  expect(await open(30)).toBe(false);
-  await expect(contact).toHaveCount(0);
-  expect(await open(55)).toBe(true);
-  await expect(contact).toBeVisible();
+  await expectAvailable(12, true);
+  await expectAvailable(30, false);
+  await expectAvailable(55, true);
 });

@@ -217,10 +217,11 @@ test('a member can resend a post that failed after its form was closed', async (
   await connection.restore();
 
   let fail = () => {};
+  const hasFailed = new Promise<void>((resolve) => {
+    fail = resolve;
+  });
   await page.route('**/api/activities/v1.1', async (route) => {
-    await new Promise<void>((resolve) => {
-      fail = resolve;
-    });
+    await hasFailed;
     await route.abort('internetdisconnected');
   });
   await button(page, 'Post').tap();
@@ -290,11 +291,11 @@ test('a member scrolls through the feed, and only the videos of the visible post
       .evaluateAll((videos: HTMLVideoElement[]) => videos.length === 2 && videos.every(({ paused }) => !paused));
 
   await expect.poll(() => isPlaying('Film one')).toBe(true);
-  expect(await countPlaying()).toBe(2);
+  await expect.poll(countPlaying).toBe(2);
   await findPost(page, 'Film two').locator('video').last().scrollIntoViewIfNeeded();
   await findPost(page, 'Hello everybody!').scrollIntoViewIfNeeded();
   await expect.poll(() => isPlaying('Film one')).toBe(false);
-  expect(await countPlaying()).toBeLessThan(3);
+  await expect.poll(countPlaying).toBeLessThan(3);
 
   await findPost(page, 'Film one').getByLabel('Video').first().tap();
   await expect(button(page, 'Close')).toBeVisible();

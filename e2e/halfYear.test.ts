@@ -10,9 +10,12 @@ test('a member joins a company, books a room at its expense and leaves, and all 
   page,
   data,
   signIn,
+  expectedErrors,
 }) => {
   // Three users check their pages after each step.
   test.slow();
+  // The page of a request may still refetch it when it is approved.
+  expectedErrors.push(/status of 404 .*membership_requests/);
   const company = data.companies.find(({ id }) => id === 'brightside');
   Object.assign(company ?? {}, { altCurrencyRef: null, billMembersRoomBooking: true });
   data.bills = data.bills.filter(({ companyRef }) => companyRef !== 'brightside');

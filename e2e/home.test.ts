@@ -66,7 +66,11 @@ test('a member unlocks doors and sees current data on the home page, and the sto
   });
 });
 
-test('a new user requests to join a location, edits the request and deletes it', async ({ page, data, signIn }) => {
+test('a new user requests to join a location, edits the request and deletes it', { tag: '@slow' }, async ({
+  page,
+  data,
+  signIn,
+}) => {
   await signIn('clara@example.com');
   await page.goto('/');
 

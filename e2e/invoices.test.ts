@@ -227,14 +227,14 @@ test('an administrator creates invoices, and a company manager pays them', async
     await tapButton(page, button);
     return opening;
   };
-  await page.getByText('PayPal').tap();
+  await page.getByRole('radio', { name: 'PayPal' }).tap();
   // When the user closes the gateway's page early, the app waits for the outcome. A failed payment can be repeated, and
   // a pending one completed.
   await (await openGateway('Pay €40.00')).close();
   await expect(page.getByRole('button', { name: 'Complete Payment' })).toBeVisible();
   for (const requestId of data.gatewayPayments.keys()) setPaymentStatus(data, requestId, 'FAILED');
   await tapButton(page, 'Go Back');
-  await page.getByText('PayPal').tap();
+  await page.getByRole('radio', { name: 'PayPal' }).tap();
   await (await openGateway('Pay €40.00')).close();
   const gateway = await openGateway('Complete Payment');
   await gateway.getByRole('link', { name: 'Pay', exact: true }).tap();

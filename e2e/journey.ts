@@ -28,7 +28,7 @@ interface Fixtures {
   expectedErrors: RegExp[];
   /** Simulates a lost connection of the test's page, or of another device. */
   connection: { lose: (device?: Page) => Promise<void>; restore: (device?: Page) => Promise<void> };
-  /** Signs in as a user of the sample data, with the code from the email. */
+  /** Signs in as a user of the sample data, with the code from the email, on a device without stored data. */
   signIn: (email: string) => Promise<void>;
   /** Opens a page on a separate device, where another user can sign in. */
   openDevice: (options?: BrowserContextOptions) => Promise<Page>;
@@ -97,7 +97,11 @@ export const test = base.extend<Fixtures>({
       const memory = createPersistentState();
       await signIn(email, memory, { address: baseURL!, data });
       // Leave the open pages first. They would continue to send requests, now as the new user.
-      for (const page of context.pages()) await page.goto('about:blank');
+      for (const page of context.pages()) {
+        await page.goto('about:blank');
+        // Otherwise, the app would start as the previous user, until the server has responded.
+        await deleteDatabase(page, baseURL!);
+      }
       await context.addCookies([...memory.cookies].map(([name, value]) => ({ name, value, url: baseURL })));
     }),
 
@@ -207,6 +211,12 @@ async function readIndexedDbTexts() {
   const texts = await settle(database.transaction('texts').objectStore('texts').getAll());
   database.close();
   return texts.join();
+}
+
+/** Deletes all data that the app has stored on the device. */
+export async function deleteDatabase(page: Page, origin: string) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' });
 }
 
 /** Signs in through the dialog, which must be open. */

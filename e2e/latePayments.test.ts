@@ -82,7 +82,7 @@ for (const [name, { payer, getPage, open, method, button, view, paidText }] of O
     const pay = async (outcome: string) => {
       await page.goto(address);
       await open?.(page);
-      await page.getByText(method).tap();
+      await page.getByRole('radio', { name: method }).tap();
       const opening = page.waitForEvent('popup');
       await tapButton(page, button);
       await (await opening).getByRole('link', { name: outcome, exact: true }).tap();

@@ -63,7 +63,10 @@ test('an administrator approves a request, and the page of the new member replac
   page,
   data,
   signIn,
+  expectedErrors,
 }) => {
+  // The page may still refetch the request when it is approved.
+  expectedErrors.push(/status of 404 .*membership_requests/);
   await signIn('anna@example.com');
   await page.goto('/suite/account');
   await page.goto(`/suite/organizations/harbor-pier/community/requests/${data.membershipRequests[0]?.id}`);

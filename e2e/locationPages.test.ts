@@ -127,6 +127,7 @@ test('an administrator writes a guide while its photos upload, and only users wi
   });
 
   await test.step('the new guide opens with its photo', async () => {
+    await expect(description).toBeHidden();
     await expect(page.getByText('Empty it when it is done.')).toBeVisible();
     await expect(page.getByText('It stands here:')).toBeVisible();
     expect(findGuide()?.media).toHaveLength(1);

@@ -12,7 +12,7 @@ test('a company manager removes a member, and changes the billing details and pa
 
   await rows.filter({ hasText: 'Members' }).tap();
   await expect(page.getByText('Pending Invitations')).toBeVisible();
-  await page.getByRole('button', { name: 'More' }).last().tap();
+  await tapButton(page, 'More, Kateryna Bondar');
   await page.getByText('Remove', { exact: true }).tap();
   await page.getByRole('button', { name: 'OK', exact: true }).tap();
   await expect(page.getByText('Kateryna Bondar')).toHaveCount(0);
@@ -89,7 +89,7 @@ test('an administrator edits the managers, notes, name and currency of a company
   await expect(exchangeRate).toHaveCount(0);
   await page.getByRole('button', { name: 'Save' }).tap();
   await expect(page.getByText('Brightside Studio')).toBeVisible();
-  expect(data.companies[0]).toMatchObject({ notes: 'Pays early', altCurrencyRef: null });
+  await expect.poll(() => data.companies[0]).toMatchObject({ notes: 'Pays early', altCurrencyRef: null });
 });
 
 test('two administrators edit the notes on a company at the same time, and both texts are kept', async ({

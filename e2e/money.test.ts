@@ -181,7 +181,7 @@ for (const {
 
     changePrice(data);
     await tapButton(page, button);
-    await expect(page.getByText('The price has changed. Check it and try again.')).toBeVisible();
+    await expect(page.getByRole('dialog').getByText('The price has changed. Check it and try again.')).toBeVisible();
     await tapButton(page, 'OK');
 
     changeItem(data);
@@ -257,7 +257,7 @@ test('a company manager adds a card, and makes it the default payment method', a
     await (await opening).getByRole('link', { name: outcome, exact: true }).tap();
   };
   await add('Decline Payment Method');
-  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Something went wrong. Try again.')).toBeVisible();
   await tapButton(page, 'OK');
   await add('Add Payment Method');
   await expect(page.getByText('Would you like to set Visa •••• 7001 as a default payment method')).toBeVisible();

@@ -45,7 +45,7 @@ test('a member shortens a booking that overlaps with a newer one, and then books
   const times = { dateStart: at(FREE_DAY, 15), dateEnd: at(FREE_DAY, 16) };
   data.roomBookings.push({ ...times, id: 'faster', organizationRef, roomRef: 'room-1', userRefOwner: 'user-grace' });
   await tapButton(page, 'Book for free');
-  await expect(page.getByText('Another booking already exists at the same time.')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Another booking already exists at the same time.')).toBeVisible();
   await tapButton(page, 'OK');
 
   await page.getByLabel('End').selectOption({ label: '3:00 PM' });

@@ -41,15 +41,17 @@ test('a member extends a booking at an extra cost, cancels it and gets a refund'
     expect(getCredits(data)).toBe(balance - 2);
   });
 
-  const askToCancel = async () => {
+  const askToCancelAfterRestart = async () => {
+    const response = page.waitForResponse(`**/room_bookings/v1.0/${booking?.id}`);
+    await page.reload();
+    await (await response).finished();
     await tapButton(page, 'More');
     await page.getByRole('menuitem', { name: 'Cancel' }).tap();
   };
 
   await test.step('a warning says that no credits will be refunded', async () => {
     Object.assign(booking ?? {}, { refundThreshold: 'noRefund' });
-    await page.reload();
-    await askToCancel();
+    await askToCancelAfterRestart();
     await expect(page.getByText('No credits will be refunded.')).toBeVisible();
   });
 
@@ -58,8 +60,7 @@ test('a member extends a booking at an extra cost, cancels it and gets a refund'
     const room = data.rooms.find(({ id }) => id === booking?.roomRef);
     Object.assign(room ?? {}, { visibilityType: VISIBILITY_TYPE_ADMINS });
     expectedErrors.push(/status of 403 .*\/rooms\/v1\.0\//);
-    await page.reload();
-    await askToCancel();
+    await askToCancelAfterRestart();
     await expect(page.getByText('You may be eligible for a refund.')).toBeVisible();
     // The refund policy changes while the dialog is open, so the member has to confirm again.
     Object.assign(booking ?? {}, { refundThreshold: 'noRefund' });

@@ -38,7 +38,8 @@ test('a room display shows a new booking immediately, and frees the room if nobo
   };
 
   const missed = await book('Sketches');
-  await expect(page.getByText('Sketches')).toBeVisible({ timeout: 1000 });
+  // Without a message from the server, the display would only refetch after a minute.
+  await expect(page.getByText('Sketches')).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText(/^(Una|A)vailable (for|in)/)).not.toHaveText(/^Available for/);
   moveToPast(missed);
   await expect(page.getByText(/^Available for \d/)).toBeVisible();

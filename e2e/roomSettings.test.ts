@@ -13,9 +13,13 @@ test('an administrator creates a room with a photo, edits it, and deletes it', a
     await page.getByLabel('Name').fill('Anchor');
     await page.getByLabel('Seating Capacity').fill('6');
 
-    let finishUpload = () => undefined as unknown;
-    await page.route('**/storage', (route) => {
-      finishUpload = () => route.continue();
+    let finishUpload = () => {};
+    const isUploaded = new Promise<void>((resolve) => {
+      finishUpload = resolve;
+    });
+    await page.route('**/storage', async (route) => {
+      await isUploaded;
+      await route.continue();
     });
     await choosePhoto(page);
     await tapButton(page, 'Create');

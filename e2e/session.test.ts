@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import type { Room } from '../src/data/records/room';
 import {
   choosePhoto,
@@ -228,8 +228,13 @@ test("a member finds their draft after their session has ended, and the next use
   expectedErrors.push(/status of 401/);
   const description = page.getByPlaceholder('How can we help?');
   const endSession = async () => {
-    data.sessions.length = 0;
     await page.getByLabel('Type').selectOption({ label: 'Other' });
+    // If another request failed first, the form would close before it is submitted.
+    const endBeforeSubmit = (route: Route) => {
+      data.sessions.length = 0;
+      return route.continue();
+    };
+    await page.route('**/support/v1.0/tickets', endBeforeSubmit, { times: 1 });
     await tapButton(page, 'Submit');
     await tapButton(page, 'OK');
     await tapButton(page, 'Create Ticket');
@@ -270,7 +275,7 @@ test('a member signs out, and their data is deleted from the device even if the 
   };
   await connection.lose();
   await signOut();
-  await expect(page.getByText('Something went wrong. Try again.')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Something went wrong. Try again.')).toBeVisible();
   await tapButton(page, 'OK');
   await connection.restore();
 

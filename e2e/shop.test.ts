@@ -123,7 +123,6 @@ test('a member applies for a benefit once when the response is lost', async ({
 test('a guest signs in while applying for a benefit, and can apply only once', async ({
   page,
   data,
-  signIn,
   expectedErrors,
 }) => {
   expectedErrors.push(/status of 401/, /status of 403/);
@@ -148,7 +147,6 @@ test('a guest signs in while applying for a benefit, and can apply only once', a
   expect(data.benefitApplications.at(-1)).toMatchObject({ userRef: 'user-grace', comment: 'Is there a sauna?' });
 
   // Another user of the same device can still apply.
-  await signIn('ben@example.com');
-  await page.goto(benefitPage);
+  await page.goto(`/welcome/ben?path=${benefitPage}`);
   await expect(apply).toBeEnabled();
 });

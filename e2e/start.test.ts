@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectStored, test } from './journey';
+import { deleteDatabase, expect, expectStored, test } from './journey';
 
 const findTab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -35,8 +35,7 @@ test('a guest restarts the app without a connection, and still sees the tabs', a
 test('the app stores new data after the browser has deleted its database', async ({ page }) => {
   await page.goto('/');
   await expectStored(page, 'Harbor Pier');
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Storage.clearDataForOrigin', { origin: new URL(page.url()).origin, storageTypes: 'indexeddb' });
+  await deleteDatabase(page, new URL(page.url()).origin);
   await page.getByRole('button', { name: 'Rooms' }).first().tap();
   await expectStored(page, 'Harbor Pier');
 });

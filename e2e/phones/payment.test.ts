@@ -93,7 +93,7 @@ test('a booking shows that it is paid if the system closed the app during the pa
   await phone.tap('Sketches');
   await phone.find('Complete Payment');
   setPaymentStatus(data, data.transactionsMoney.at(-1)?.money.id ?? '', 'APPROVED');
-  await expect.poll(() => phone.read(), { timeout: 30_000 }).not.toContain('Complete Payment');
+  await expect.poll(() => phone.read()).not.toContain('Complete Payment');
   await phone.find('€6.00');
   expect(phone.errors()).toEqual([]);
 });

@@ -142,6 +142,18 @@ test.each<[string, () => unknown]>([
   expect(read()).toBe('new');
 });
 
+test('saves a change only once it is stored on the device, because an earlier one would be repeated after a restart', async () => {
+  let finishWriting = () => {};
+  const writing = new Promise<void>((resolve) => {
+    finishWriting = resolve;
+  });
+  jest.spyOn(storage, 'setItems').mockReturnValueOnce(writing);
+  await turn('billMembersEvent', true);
+  expect(company.billMembersEvent).toBeUndefined();
+  await run(finishWriting);
+  expect(company.billMembersEvent).toBe(true);
+});
+
 test('warns once while offline, and saves all changes after a reconnect, even on another page', async () => {
   status = 0;
   await turn('billMembersEvent', true);

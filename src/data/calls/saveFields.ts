@@ -5,6 +5,7 @@ import { EXCEPTION_INTERNAL_ERROR } from '@/data/api/exceptions';
 import { pickFields } from '@/data/forms/edits';
 import { isUnsavedFieldExpired, type UnsavedField } from '@/data/records/unsavedField';
 import { FIELD_REJECTED, FIELDS_SAVED, FIELDS_SENT } from '@/data/store/actions/drafts';
+import { flushStore } from '@/data/store/persistor';
 import { editCompany } from './editCompany';
 import { editIntegrationAccount } from './editIntegrationAccount';
 import { editMembership } from './editMembership';
@@ -30,8 +31,10 @@ export interface SaveFailure {
 export const saveFields: ThunkCreator<UnsavedField[], SaveFailure[]> = (fields) => async (dispatch) => {
   const [field] = fields;
   if (!field) return [];
-  // Do this before the request, because the app may be closed before there is a response.
+  // Store the fields before the request, because the app may be closed before there is a response. After a restart, it
+  // would otherwise save an earlier value.
   dispatch(FIELDS_SENT({ fields }));
+  await flushStore();
   try {
     if (fields.some(isUnsavedFieldExpired)) throw getErrorWithFields({ type: EXCEPTION_INTERNAL_ERROR });
     const edited = Object.fromEntries(fields.map(({ name, value }) => [name, value]));

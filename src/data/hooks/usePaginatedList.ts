@@ -44,6 +44,8 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
   const latest = useRef(0);
   const isBusy = useRef(false);
   const latestRequest = useRef<Request<Item>>(undefined);
+  /** Records to refetch after the current request, which the server may have processed before they changed. */
+  const outdatedIds = useRef<Item['id'][]>([]);
 
   /** Runs a request. Its response is ignored if there is a newer request. */
   const run = async (request: Request<Item>) => {
@@ -83,6 +85,7 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
     load();
   };
   const update = (ids: Item['id'][]) => {
+    outdatedIds.current = isBusy.current ? ids : [];
     if (isBusy.current) return;
     if (state.pages.every(({ items }) => items.length === 0)) return refresh();
     const outdated = state.pages.filter(({ items }) => items.some(({ id }) => ids.includes(id)));
@@ -97,6 +100,12 @@ export function usePaginatedList<Item extends { id: string | number }, Filters>(
       return ({ pages }) => ({ pages: pages.map((page) => updated.get(page) ?? page) });
     });
   };
+
+  const updateOutdated = useEffectEvent(() => {
+    if (outdatedIds.current.length > 0) update(outdatedIds.current);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the state changes when a request has finished.
+  useEffect(() => updateOutdated(), [state]);
 
   const loadFirstPage = useEffectEvent(() => load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when the filters change.

@@ -75,7 +75,8 @@ export async function startPersistor(store: AppStore, storage: KeyValueStorage):
     return write(() => {
       // Write all slices, because other tabs may have stored data of the previous user.
       if (viewer !== viewerBefore) stored.texts.clear();
-      return writeChanges(state, stored, Boolean(viewer || !viewerBefore));
+      // Write the latest state. On a slow device, writing each state in between would take seconds.
+      return writeChanges(savedState, stored, Boolean(viewer || !viewerBefore));
     });
   };
 

@@ -93,6 +93,17 @@ test('loads the next page after a refetch when the user has reached the end in t
   expect(getQueries()).toEqual([undefined, undefined, 'offset=2']);
 });
 
+test('refetches once more when the records change while the list is being refetched', async () => {
+  fetchPage.mockResolvedValueOnce(page('ab')).mockResolvedValueOnce(page('ab')).mockResolvedValue(page('b'));
+  await renderPage();
+  for (let change = 0; change < 2; change += 1) {
+    mockPage.refetchKey += 1;
+    screen.rerender(createPage());
+  }
+  await act(async () => undefined);
+  expect(getRows()).toBe('b');
+});
+
 test('retries a failed first page when the user taps "Retry"', async () => {
   fetchPage.mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ items: [] });
   await renderPage();

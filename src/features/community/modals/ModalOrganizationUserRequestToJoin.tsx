@@ -40,8 +40,8 @@ function ModalOrganizationUserRequestToJoin({ route }: Props) {
     }),
     save: async ({ edited }) => {
       const created = await dispatch(fetchMembershipRequestCreate(edited));
-      // The request has also changed the user's name.
-      dispatch(fetchSettingsGet()).catch(() => undefined);
+      // The request has also changed the user's name, which the form for updating the request shows.
+      await dispatch(fetchSettingsGet()).catch(() => undefined);
       return created;
     },
     onSaved: () => {

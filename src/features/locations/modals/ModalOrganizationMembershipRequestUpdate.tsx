@@ -42,8 +42,8 @@ function ModalOrganizationMembershipRequestUpdate({ route }: Props) {
     getFields: ({ comment, ...user }) => ({ membershipRequest: { ...membershipRequest, comment }, user }),
     save: async ({ edited }) => {
       const { payload } = await dispatch(fetchMembershipRequestUpdate({ membershipRequestId, ...edited }));
-      // Refetch the user, because saving the request also changes their name.
-      dispatch(fetchSettingsGet()).catch(() => undefined);
+      // Saving the request also changes the user's name, which this form shows when it is opened again.
+      await dispatch(fetchSettingsGet()).catch(() => undefined);
       return { ...payload, user: { ...userLoggedIn, ...edited.user } };
     },
     onSaved: () => closeWith(intl.formatMessage({ defaultMessage: 'Request updated.' })),

@@ -56,7 +56,7 @@ const outdatedPriceErrorTypes: unknown[] = [
 
 /**
  * Returns the error to show after the server has rejected a purchase. If the price may be the reason, refetches it, and
- * returns a different error if it has changed.
+ * returns a different error if it has changed. `seen` is undefined if the price wasn't loaded yet.
  */
 export async function getPriceChangedError<Price>(
   error: ApiError,
@@ -66,7 +66,7 @@ export async function getPriceChangedError<Price>(
   if (error.type === EXCEPTION_CHANGED_MEANWHILE) await refetchPrice();
   if (!outdatedPriceErrorTypes.includes(error.type)) return error;
   const price = await refetchPrice();
-  return price === undefined || isDeepEqual(price, seen)
+  return price === undefined || seen === undefined || isDeepEqual(price, seen)
     ? error
     : getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });
 }

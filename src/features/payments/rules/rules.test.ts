@@ -1,6 +1,9 @@
 import { createIntl } from 'react-intl';
+import { getErrorWithFields } from '@/data/api/apiError';
+import { EXCEPTION_PAYMENT_METHOD_NOT_VALID } from '@/data/api/exceptions';
 import { getGrossPrice } from '@/data/money/taxes';
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
+import { getPriceChangedError } from './paymentDetails';
 import { getPaymentMethodDefault } from './paymentMethodDefault';
 import { getPaymentUrlByPaymentMethodType, getSetupUrlByPaymentMethodType } from './paymentPages';
 import { getQuotedPrice } from './quotedPrice';
@@ -47,4 +50,12 @@ test.each([
     price: { currencyCode: 'EUR', creditsAmount: 2.5, moneyAmount: 10, moneyGrossAmount: 12 },
   };
   expect(getQuotedPrice({ currencyCode: 'EUR', intl: createIntl({ locale: 'en' }), quote })).toBe(text);
+});
+
+test.each([
+  ['was not loaded yet', undefined],
+  ['is still the same', { creditsAmount: 2 }],
+])('keeps the error of a rejected purchase when the price %s', async (_, seen) => {
+  const error = getErrorWithFields({ type: EXCEPTION_PAYMENT_METHOD_NOT_VALID });
+  expect(await getPriceChangedError(error, seen, async () => ({ creditsAmount: 2 }))).toBe(error);
 });
