@@ -15,8 +15,10 @@ function open() {
   const activity = { id: 'a1', reactionCounts: { comment: 2 } } as Activity;
   store.dispatch(FETCH_ACTIVITY_GET_SUCCESS({ payload: { activity } }));
   const load = store.dispatch(fetchCommentsGet({ activityId: 'a1' }));
+  /** Responds to all requests in flight. */
   const respond = async (reactions: unknown[]) => {
-    responses.at(-1)?.(Response.json({ reactions }));
+    const current = { ...activity, reactionCounts: { comment: reactions.length } };
+    for (const resolve of responses.splice(0)) resolve(Response.json({ activity: current, reactions }));
     await waitForResponses();
   };
   const get = () => {
@@ -39,18 +41,18 @@ test.each([
 });
 
 test.each([
-  ['still has the comment', [first, second], ['c1', 'c2']],
-  ['has deleted the comment all the same', [second], ['c2']],
-])('refetches the comments when the response to a deletion gets lost, and the server %s', async (_, later, ids) => {
+  ['still has the comment', [first, second], { ids: ['c1', 'c2'], count: 2 }],
+  ['has deleted the comment all the same', [second], { ids: ['c2'], count: 1 }],
+])('refetches the comments when the response to a deletion gets lost, and the server %s', async (_, later, shown) => {
   const { store, responses, respond, get } = open();
   await respond([first, second]);
   const deletion = store
     .dispatch(fetchCommentDelete({ activityId: 'a1', reactionId: 'c1', reactionKind: 'comment' }))
     .catch(() => undefined);
   expect(get()).toEqual({ ids: ['c2'], count: 1 });
-  responses.at(-1)?.(Promise.reject(new TypeError('Network request failed')));
+  responses.pop()?.(Promise.reject(new TypeError('Network request failed')));
   await waitForResponses();
   await respond(later);
   await deletion;
-  expect(get().ids).toEqual(ids);
+  expect(get()).toEqual(shown);
 });
