@@ -17,8 +17,8 @@ interface State<Result> extends Pick<LatestResponse<Result>, 'response' | 'error
 }
 
 /**
- * Fetches whenever `input` changes. The latest request wins, even if its response arrives first: for quotes,
- * searches and other requests in quick succession. Sends nothing while `input` is undefined. Retries after errors.
+ * Fetches whenever `input` changes. The latest request wins, even if its response arrives first: for searches and
+ * other requests in quick succession. Sends nothing while `input` is undefined. Retries after errors.
  */
 export function useLatestResponse<Input, Result>(
   fetchData: (input: Input) => Promise<Result>,
