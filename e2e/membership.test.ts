@@ -100,7 +100,7 @@ test('two administrators edit the notes on a company at the same time, and both 
   const [company] = data.companies;
   await signIn('anna@example.com');
   await page.goto(`/suite/organizations/harbor-pier/community/companies/${company?.id}`);
-  const notes = page.getByLabel('Notes');
+  const notes = page.getByRole('textbox', { name: 'Notes' });
   await notes.fill('Pays late');
   Object.assign(company ?? {}, { notes: 'Moves out in May' });
   await notes.blur();

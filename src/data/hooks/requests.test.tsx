@@ -84,7 +84,7 @@ test('the latest request wins, even if its response arrives first', async () => 
   expect(open).toHaveLength(3);
 });
 
-test('keeps the response if a refetch fails, but not if the record no longer exists', async () => {
+test('keeps the response if a refetch fails, but not if the server rejects it', async () => {
   const { open, request } = createRequests<string>();
   const { result } = renderHook(() => useLatestResponse(request, 'ticket'));
   await open[0]?.answer('Ticket');
@@ -92,7 +92,7 @@ test('keeps the response if a refetch fails, but not if the record no longer exi
   await open[1]?.fail({ status: 500 });
   expect(result.current.response).toBe('Ticket');
   act(() => void result.current.reload());
-  await open[2]?.fail({ status: 404 });
+  await open[2]?.fail({ status: 403 });
   act(() => void result.current.reload());
   expect(result.current).toMatchObject({ response: undefined, isLoading: true });
 });

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type ApiError, isNotFoundError } from '@/data/api/apiError';
+import { type ApiError, isRetryable } from '@/data/api/apiError';
 import { useRetryOnError } from './useRetryOnError';
 
 export interface LatestResponse<Result> {
-  /** The latest response. Stale while a newer request is in flight, and after errors other than "not found". */
+  /** The latest response. Stale while a newer request is in flight, and after errors that a retry may fix. */
   response?: Result;
   error?: ApiError;
   /** Whether a request is in flight. False for automatic retries. */
@@ -44,8 +44,9 @@ export function useLatestResponse<Input, Result>(
       const response = await fetchData(input);
       update({ response, isLoading: false });
       return response;
-    } catch (error) {
-      update({ error: error as ApiError, isLoading: false, ...(isNotFoundError(error) && { response: undefined }) });
+    } catch (thrown) {
+      const error = thrown as ApiError;
+      update({ error, isLoading: false, ...(!isRetryable(error) && { response: undefined }) });
       return undefined;
     }
   };

@@ -23,7 +23,11 @@ import {
   FETCH_ROOM_BOOKING_DELETE_SUCCESS,
   ROOM_BOOKING_DELETE,
 } from '../actions/roomBookings';
-import { FETCH_VISITORS_VISIT_CANCEL_SUCCESS, FETCH_VISITORS_VISIT_CREATE_SUCCESS } from '../actions/visitors';
+import {
+  FETCH_VISITORS_REQUEST_APPROVE_SUCCESS,
+  FETCH_VISITORS_VISIT_CANCEL_SUCCESS,
+  FETCH_VISITORS_VISIT_CREATE_SUCCESS,
+} from '../actions/visitors';
 import { FETCH_WIDGET_ITEMS_GET_SUCCESS } from '../actions/widgets';
 import { defineSlice } from '../defineSlice';
 import { filterItems, replaceItems } from '../lists';
@@ -53,8 +57,8 @@ export const widgetsReducers = defineSlice<State>({
     on(FETCH_ROOM_BOOKING_CREATE_SUCCESS, (state, { payload: { roomBooking } }) =>
       isOwnBooking(roomBooking) ? addFirstItem(state, { type: WIDGET_ITEM_TYPE_ROOM_BOOKING, roomBooking }) : undefined,
     );
-    on(FETCH_VISITORS_VISIT_CREATE_SUCCESS, (state, { payload: { visit } }) =>
-      // Members are the hosts of the visits that they register.
+    on([FETCH_VISITORS_REQUEST_APPROVE_SUCCESS, FETCH_VISITORS_VISIT_CREATE_SUCCESS], (state, { payload: { visit } }) =>
+      // Members are the hosts of the visits that they approve or register.
       addFirstItem(state, { type: WIDGET_ITEM_TYPE_VISIT, visit }),
     );
 

@@ -14,8 +14,10 @@ const fetchQuote = jest.fn(async ({ booker, hours }: Booking) => ({
   price: { currencyCode: 'EUR', creditsAmount: hours, moneyAmount: 10 * hours },
 }));
 
-test('keeps the price entered by an admin until the booking changes', async () => {
-  const place = { organization: { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' } } as OrganizationContextValue;
+const organization = { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' };
+const place = { organization, isAdmin: true } as OrganizationContextValue;
+
+async function openCheckout() {
   const { result, rerender } = renderHook(
     (booking: Booking) => {
       const quote = useQuote(fetchQuote, booking);
@@ -23,12 +25,16 @@ test('keeps the price entered by an admin until the booking changes', async () =
     },
     {
       initialProps: { booker: 'ben', hours: 1 },
-      wrapper: ({ children }) => <OrganizationContext value={place}>{children}</OrganizationContext>,
+      wrapper: ({ children }) => <OrganizationContext value={{ ...place }}>{children}</OrganizationContext>,
     },
   );
   const change = (booking: Booking) => act(async () => rerender(booking));
   await act(async () => undefined);
+  return { result, change };
+}
 
+test('keeps the price entered by an admin until the booking changes', async () => {
+  const { result, change } = await openCheckout();
   act(() => result.current.quote.selectPaymentMethod(result.current.quote.paymentMethods[0]!));
   act(() => result.current.price.field.onChange('7'));
   await act(async () => result.current.quote.reload());
@@ -45,4 +51,21 @@ test('keeps the price entered by an admin until the booking changes', async () =
   expect(result.current.quote.paymentMethod?.type).toBe('PAYMENT_TYPE_CREDITS_PERSONAL');
   await change({ booker: 'mei', hours: 2 });
   expect(result.current.quote.paymentMethod).toMatchObject({ userRef: 'mei' });
+});
+
+test('uses a changed quote if an admin has only focused the price, or is no longer an admin', async () => {
+  const { result, change } = await openCheckout();
+  act(() => result.current.price.field.onBlur());
+  fetchQuote.mockResolvedValueOnce({
+    paymentMethods: [{ type: 'PAYMENT_TYPE_EXTERNAL', userRef: 'ben' }],
+    price: { currencyCode: 'EUR', creditsAmount: 1, moneyAmount: 30 },
+  });
+  await act(async () => result.current.quote.reload());
+  expect(result.current.price.cost.money).toBe(30);
+
+  act(() => result.current.price.field.onChange('7'));
+  expect(result.current.price.cost.money).toBe(7);
+  place.isAdmin = false;
+  await change({ booker: 'ben', hours: 1 });
+  expect(result.current.price.cost.money).toBe(30);
 });

@@ -21,15 +21,16 @@ interface EnteredPrice {
 
 /** Returns the price of a booking: the server's quote, until an admin enters another price for the same booking. */
 export function useBookingPrice({ paymentMethod, price: quote, purchase }: Quote) {
-  const { currencyCode } = useOrganizationContext().organization;
+  const { isAdmin, organization } = useOrganizationContext();
   const [entered, setEntered] = useState<EnteredPrice>();
   const input = useRef<{ focus: () => void }>(null);
 
   if (entered && !isDeepEqual(entered.purchase, purchase)) setEntered(undefined);
 
   const name = getPriceFieldName(paymentMethod?.type);
-  // Ignore the entered price if the selected payment method has another price field.
-  const own = entered?.name === name ? entered : undefined;
+  // Ignore the entered price if its field is hidden: the selected payment method has another one, or the user is no
+  // longer an admin.
+  const own = isAdmin && entered?.name === name ? entered : undefined;
   const prices: BookingPriceFields = {
     priceCredits: String(quote?.creditsAmount ?? ''),
     priceMoney: String(quote?.moneyAmount ?? ''),
@@ -65,9 +66,11 @@ export function useBookingPrice({ paymentMethod, price: quote, purchase }: Quote
       isValid,
       onChange: (value: string) => enterPrice({ text: value, isInvalid: false }),
       onBlur: () => {
+        // The quote isn't an entered price, even if an admin has focused the field.
+        if (!own) return;
         const rounded =
           name === 'priceMoney' && cost.money !== undefined
-            ? String(getPriceRoundedToCurrencyFraction(cost.money, currencyCode))
+            ? String(getPriceRoundedToCurrencyFraction(cost.money, organization.currencyCode))
             : text;
         enterPrice({ text: rounded, isInvalid: !isTextValid });
       },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type ApiError, getErrorWithFields, isRetryable } from '@/data/api/apiError';
+import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import { EXCEPTION_PRICE_CHANGED } from '@/data/api/exceptions';
 import { isDeepEqual } from '@/data/comparison/deepEqual';
 import { isEquivalent } from '@/data/comparison/equivalence';
@@ -48,7 +48,7 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
     throw getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });
   };
 
-  if (!response || (load.error && !isRetryable(load.error)))
+  if (!response)
     return {
       purchase,
       isLoading: load.isLoading,
