@@ -1,5 +1,5 @@
 import { createEdits } from '@/data/forms/edits';
-import { expect, tapButton, test } from './journey';
+import { expect, expectStored, tapButton, test } from './journey';
 
 const SETTINGS = '/suite/organizations/harbor-pier/settings';
 
@@ -105,22 +105,26 @@ test('an administrator changes a setting several times, and sees the last value 
   expect(data.organizations[0]?.supportVisibilityType).toBe('admins');
 });
 
-test('saves changed settings when the page is left or reloaded at once', { tag: ['@plain', '@slow'] }, async ({
-  page,
-  data,
-  signIn,
-}) => {
+test('saves changed settings when the page is left or reloaded before the server has them', {
+  tag: ['@plain', '@slow'],
+}, async ({ page, data, signIn, connection }) => {
   const toggle = (name: string) => page.getByRole('switch', { name, exact: true }).tap();
   await signIn('anna@example.com');
-  await page.goto(`${SETTINGS}/credits`);
+  await page.goto(SETTINGS);
+  await tapButton(page, 'Credits On');
   await toggle('Credits');
   await tapButton(page, 'OK');
   await toggle('Credits');
   await toggle('Credits');
   await tapButton(page, 'OK');
-  await page.goto(`${SETTINGS}/visitors`);
+  await page.goBack();
+  await tapButton(page, /^Visitors/);
   await toggle('Check Out');
+  // Changes are stored in order, so the earlier ones are stored, too.
+  await connection.lose();
   await toggle('Leave Contacts');
+  await expectStored(page, '"name":"visitorsLeaveContactsEnabled"');
+  await connection.restore();
   await page.reload();
   await expect(page.getByRole('switch', { name: 'Check Out' })).not.toBeChecked();
   await expect

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { waitForResponses } from '@/data/api/lateResponsesForTests';
 import type { Network } from '@/data/records/network';
 import { useSelectorNetwork } from '@/data/selectors/network';
+import { selectIsGuest } from '@/data/selectors/user';
 import { FETCH_NETWORK_GET_SUCCESS } from '@/data/store/actions/network';
 import { FETCH_FAILURE_UNAUTHORIZED, FETCH_SETTINGS_GET_SUCCESS } from '@/data/store/actions/session';
 import { type AppStore, createStore } from '@/data/store/createStore';
@@ -73,4 +74,16 @@ test('uses the prefetched response once, unless its record has been deleted sinc
   store.dispatch(STORE_PURGE());
   openWindow(store);
   expect(await screen.findByText(title)).toBeOnTheScreen();
+});
+
+test('treats the user as a guest after a 401, but not after a lost connection', async () => {
+  const prefetch = async (respond: () => Promise<Response>) => {
+    const store = createStore();
+    jest.spyOn(globalThis, 'fetch').mockImplementation(respond);
+    prefetchOperatorNetwork(store);
+    await waitForResponses();
+    return store.getState();
+  };
+  expect(selectIsGuest(await prefetch(async () => new Response('{}', { status: 401 })))).toBe(true);
+  expect(selectIsGuest(await prefetch(() => Promise.reject(new TypeError('Network request failed'))))).toBe(false);
 });

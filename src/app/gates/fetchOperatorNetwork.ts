@@ -1,4 +1,5 @@
 import type { ApiError } from '@/data/api/apiError';
+import { EXCEPTION_UNAUTHORIZED } from '@/data/api/exceptions';
 import { SignedOutError } from '@/data/api/session';
 import { fetchNetworkGet } from '@/data/calls/fetchNetworkGet';
 import { fetchOrganizationsGet } from '@/data/calls/fetchOrganizationsGet';
@@ -34,7 +35,10 @@ async function requestOperatorNetwork(store: AppStore): ErrorPromise {
   // this response.
   if (!hasOperatorNetwork(store)) {
     store.dispatch(fetchOrganizationsGet({ networkRef: networkId })).catch(() => undefined);
-    store.dispatch(fetchSettingsGet()).catch(() => store.dispatch(FETCH_SETTINGS_GET_FAILURE()));
+    store.dispatch(fetchSettingsGet()).catch(({ type }: ApiError) => {
+      // After other errors, `MiddlewareSettingGet` retries, and the user may still be signed in.
+      if (type === EXCEPTION_UNAUTHORIZED) store.dispatch(FETCH_SETTINGS_GET_FAILURE());
+    });
   }
   try {
     await store.dispatch(fetchNetworkGet({ networkId }));

@@ -31,6 +31,8 @@ async function runTransaction<Value>(mode: IDBTransactionMode, start: (texts: ID
   const database = await openDatabase();
   const transaction = database.transaction(STORE, mode);
   const requests = start(transaction.objectStore(STORE));
+  // Otherwise, the browser waits until the page has handled all results, and discards the changes if it closes first.
+  transaction.commit();
   const end = new AbortController();
   return new Promise<Value[]>((resolve, reject) => {
     transaction.oncomplete = () => resolve(requests.map(({ result }) => result));

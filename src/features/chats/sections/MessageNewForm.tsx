@@ -21,8 +21,9 @@ export function MessageNewForm({ userId, onText, onFile }: MessageNewFormProps) 
   const { content: text, setContent: setText } = useDraftState(`message ${userId}`, '');
 
   const sendText = () => {
-    setText('');
+    // Deleting the draft stores all changes immediately, so do it last. Otherwise, the message could be lost.
     onText(text);
+    setText('');
   };
   const sendDocument = async () => {
     const file = await chooseFile();
