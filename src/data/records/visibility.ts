@@ -5,7 +5,7 @@ export const VISIBILITY_TYPE_MEMBERS = 'members';
 export const VISIBILITY_TYPE_NETWORK_MEMBERS = 'networkMembers';
 export const VISIBILITY_TYPE_PUBLIC = 'public';
 
-/** Who can see a feature or a record of a location, from the fewest users to the most. */
+/** Visibilities of features and records, in the order of the select options: from the fewest users to the most. */
 export const VISIBILITY_TYPES_ARRAY = [
   VISIBILITY_TYPE_ADMINS,
   VISIBILITY_TYPE_MEMBERS,

@@ -12,7 +12,7 @@ import { getShownPrice } from '../rules/paymentDetails';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
 
 export interface Quote<Price extends PaymentPrice = PaymentPrice> {
-  /** What the quote is for. */
+  /** The item and quantity to which the price applies, for example a room and a time. */
   purchase: unknown;
   isLoading: boolean;
   error?: ApiError;
