@@ -107,7 +107,7 @@ test('an administrator changes a setting several times, and sees the last value 
 
 test('saves changed settings when the page is left or reloaded before the server has them', {
   tag: ['@plain', '@slow'],
-}, async ({ page, data, signIn, connection }) => {
+}, async ({ page, data, signIn }) => {
   const toggle = (name: string) => page.getByRole('switch', { name, exact: true }).tap();
   await signIn('anna@example.com');
   await page.goto(SETTINGS);
@@ -119,12 +119,13 @@ test('saves changed settings when the page is left or reloaded before the server
   await tapButton(page, 'OK');
   await page.goBack();
   await tapButton(page, /^Visitors/);
+  // The server receives no changes of this page until it is reloaded.
+  await page.route('**/api/**', () => undefined);
   await toggle('Check Out');
-  // Changes are stored in order, so the earlier ones are stored, too.
-  await connection.lose();
   await toggle('Leave Contacts');
+  // Changes are stored in order, so the earlier ones are stored, too.
   await expectStored(page, '"name":"visitorsLeaveContactsEnabled"');
-  await connection.restore();
+  await page.unroute('**/api/**');
   await page.reload();
   await expect(page.getByRole('switch', { name: 'Check Out' })).not.toBeChecked();
   await expect
