@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { getBookingRowHeight } from '@/features/rooms/calendar/geometry';
 import { createLocalDateGetter } from '../server/data/sampleDates';
-import { dropResponse, expect, tapButton, test } from './journey';
+import { dropResponse, expect, holdRequests, tapButton, test } from './journey';
 
 const at = createLocalDateGetter('Europe/Berlin');
 const getCalendar = () => `/suite/organizations/harbor-pier/rooms?date=${at(12, 12).slice(0, 10)}`;
@@ -394,14 +394,7 @@ test("a member sees an error instead of free rooms when the bookings can't be lo
   await expect(page.getByText("Couldn't check availability.")).toBeVisible();
   await expect(room).toBeDisabled();
   // The calendar also refetches automatically, so hold back all responses until "Retry" was tapped.
-  let respond = () => {};
-  const tapped = new Promise<void>((resolve) => {
-    respond = resolve;
-  });
-  await page.route('**/api/room_bookings/**', async (route) => {
-    await tapped;
-    await route.continue();
-  });
+  const respond = await holdRequests(page, '**/api/room_bookings/**');
   await page.getByRole('button', { name: 'Retry' }).tap();
   respond();
   await expect(page.getByText("Couldn't check availability.")).toBeHidden();
@@ -466,11 +459,7 @@ test('buttons keep their position while the rest of the page loads', async ({ pa
     find: () => Promise<Locator>,
     waitForChange: () => Promise<unknown>,
   ) => {
-    let release: () => void = () => undefined;
-    const released = new Promise<void>((resolve) => {
-      release = resolve;
-    });
-    await page.route(delayedUrl, (route) => released.then(() => route.continue()));
+    const release = await holdRequests(page, delayedUrl);
     await page.goto(path);
     const target = await find();
     const getTop = async () => (await target.boundingBox())?.y;

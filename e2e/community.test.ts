@@ -1,5 +1,5 @@
 import { addMember } from '../server/members';
-import { dropResponse, expect, tapButton, tapMenuItem, test } from './journey';
+import { dropResponse, expect, holdRequests, tapButton, tapMenuItem, test } from './journey';
 
 const community = '/suite/organizations/harbor-pier/community';
 
@@ -191,14 +191,7 @@ test('the confirmation for removing a member shows their name, and only opens wh
   const daniel = data.memberships.find(({ userRef }) => userRef === 'user-daniel');
   await page.goto(`${community}/users/${daniel?.id}`);
   await expect(page.getByRole('button', { name: 'More' }).first()).toBeVisible();
-  let respond = () => {};
-  const isReleased = new Promise<void>((resolve) => {
-    respond = resolve;
-  });
-  await page.route('**/api/companies/**', async (route) => {
-    await isReleased;
-    await route.continue();
-  });
+  const respond = await holdRequests(page, '**/api/companies/**');
 
   const question = page.getByRole('dialog', { name: 'Remove User' });
   await tapMenuItem(page, 'Remove');

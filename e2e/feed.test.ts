@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { expect, test } from './journey';
+import { expect, holdRequests, test } from './journey';
 import { addComments, addLongPost } from './longLists';
 
 const FEED = '/suite/organizations/harbor-pier/feed';
@@ -146,11 +146,7 @@ for (const count of [5, 25, 60])
     const address = addLongPost(data);
     addComments(data, count);
     await signIn('ben@example.com');
-    let respond = () => {};
-    const hold = new Promise<void>((resolve) => {
-      respond = resolve;
-    });
-    await page.route('**/reactions?type=comment', (route) => hold.then(() => route.continue()));
+    const respond = await holdRequests(page, '**/reactions?type=comment');
     const text = page.getByText('Zeile 60.').first();
     const getTop = async () => Math.round((await text.boundingBox())?.y ?? 0);
     await page.goto(address);

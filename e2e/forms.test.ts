@@ -1,4 +1,4 @@
-import { choosePhoto, expect, tapButton, test } from './journey';
+import { choosePhoto, expect, holdRequests, tapButton, test } from './journey';
 
 test.beforeEach(({ signIn }) => signIn('anna@example.com'));
 
@@ -32,14 +32,7 @@ test("an administrator can't edit a form while its photo uploads, and it is save
 }) => {
   const findUser = () => data.accounts.find(({ userRef }) => userRef === 'user-anna')?.user;
   const formerPhoto = findUser()?.photoUrl;
-  let finishUpload = () => {};
-  const isUploaded = new Promise<void>((resolve) => {
-    finishUpload = resolve;
-  });
-  await page.route('**/storage', async (route) => {
-    await isUploaded;
-    await route.continue();
-  });
+  const finishUpload = await holdRequests(page, '**/storage');
 
   await page.goto('/suite/account');
   await page.getByRole('button', { name: 'Name, Phone Number, About' }).tap();

@@ -213,6 +213,16 @@ async function readIndexedDbTexts() {
   return texts.join();
 }
 
+/** Holds back all requests to matching URLs until the returned function is called. */
+export async function holdRequests(page: Page, url: string | RegExp): Promise<() => void> {
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(url, (route) => isReleased.then(() => route.continue()));
+  return release;
+}
+
 /** Deletes all data that the app has stored on the device. */
 export async function deleteDatabase(page: Page, origin: string) {
   const devTools = await page.context().newCDPSession(page);

@@ -1,6 +1,6 @@
 import type { Data } from '../server/data/data';
 import { VISIBILITY_TYPE_ADMINS } from '../src/data/records/visibility';
-import { expect, tapButton, test } from './journey';
+import { expect, holdRequests, tapButton, test } from './journey';
 
 // The device is in a different time zone than the location, whose local time the app shows.
 test.use({ timezoneId: 'America/Los_Angeles' });
@@ -105,14 +105,7 @@ for (const { end, text, isBooked } of [
   });
 
 test('a member can save a longer booking only once its price is shown', async ({ page, data, signIn }) => {
-  let respond = () => {};
-  const isReleased = new Promise<void>((resolve) => {
-    respond = resolve;
-  });
-  await page.route('**/price?*', async (route) => {
-    await isReleased;
-    await route.continue();
-  });
+  const respond = await holdRequests(page, '**/price?*');
   const booking = data.roomBookings.find(({ title }) => title === 'Client call');
   await signIn('ben@example.com');
   await page.goto(getAddress(booking?.id ?? ''));

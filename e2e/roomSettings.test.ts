@@ -1,4 +1,4 @@
-import { choosePhoto, expect, tapButton, tapMenuItem, test } from './journey';
+import { choosePhoto, expect, holdRequests, tapButton, tapMenuItem, test } from './journey';
 
 test('an administrator creates a room with a photo, edits it, and deletes it', async ({ page, data, signIn }) => {
   await signIn('anna@example.com');
@@ -13,14 +13,7 @@ test('an administrator creates a room with a photo, edits it, and deletes it', a
     await page.getByLabel('Name').fill('Anchor');
     await page.getByLabel('Seating Capacity').fill('6');
 
-    let finishUpload = () => {};
-    const isUploaded = new Promise<void>((resolve) => {
-      finishUpload = resolve;
-    });
-    await page.route('**/storage', async (route) => {
-      await isUploaded;
-      await route.continue();
-    });
+    const finishUpload = await holdRequests(page, '**/storage');
     await choosePhoto(page);
     await tapButton(page, 'Create');
     await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();

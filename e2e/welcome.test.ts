@@ -1,17 +1,10 @@
-import { expect, test } from './journey';
+import { expect, holdRequests, test } from './journey';
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 
 test('a developer signs in on the welcome page of the mock server with the link from an email', async ({ page }) => {
   // Delay the first request for emails until one has been sent, as if the developer were quick.
-  let releaseRequests = () => {};
-  const isReleased = new Promise<void>((resolve) => {
-    releaseRequests = resolve;
-  });
-  await page.route('**/welcome/mails', async (route) => {
-    await isReleased;
-    await route.continue();
-  });
+  const releaseRequests = await holdRequests(page, '**/welcome/mails');
 
   await page.goto('/welcome');
   const app = page.frameLocator('iframe');

@@ -48,26 +48,16 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
     throw getErrorWithFields({ type: EXCEPTION_PRICE_CHANGED });
   };
 
-  if (!response)
-    return {
-      purchase,
-      isLoading: load.isLoading,
-      error: load.error,
-      paymentMethods: [],
-      selectPaymentMethod,
-      reload,
-      check,
-    };
-  const { price } = response;
   // The server may offer payment methods that this version of the app doesn't support.
-  const paymentMethods = response.paymentMethods.filter(
+  const paymentMethods = (response?.paymentMethods ?? []).filter(
     ({ type }) => paymentTypeIsImmediate(type) || paymentTypeIsNotSaved(type),
   );
   return {
     purchase,
-    isLoading: false,
+    isLoading: !response && load.isLoading,
+    error: response ? undefined : load.error,
     paymentMethods,
-    price,
+    price: response?.price,
     paymentMethod:
       paymentMethods.find((method) => chosen && isSameMethod(method, chosen)) ??
       getPaymentMethodDefault(paymentMethods),
