@@ -117,6 +117,35 @@ test('a buyer sees that an order went through despite a lost response before the
   expect(data.orders).toHaveLength(count + 2);
 });
 
+test('a buyer without credits left can retry the order that has spent them after a lost response', async ({
+  page,
+  data,
+  signIn,
+  connection,
+}) => {
+  const ben = data.memberships.find(({ userRef }) => userRef === 'user-ben');
+  Object.assign(ben ?? {}, { creditsBalance: 2, creditsBalanceExpiring: 0, creditsBalancePermanent: 2 });
+  await signIn('ben@example.com');
+  await page.goto('/suite/organizations/harbor-pier/shop/product/product-6');
+  await tapButton(page, 'Order');
+  const count = data.orders.length;
+  await page.route('**/api/service_applications/v1.0', async (route) => {
+    await connection.lose();
+    await dropResponse(route);
+  });
+  await tapButton(page, 'Get for 2 ☆');
+  await tapButton(page, 'OK');
+  expect(ben).toMatchObject({ creditsBalance: 0 });
+  await page.unroute('**/api/service_applications/v1.0');
+  const refetch = page.waitForResponse('**/api/organizations/**');
+  await connection.restore();
+  await refetch;
+
+  await tapButton(page, 'Get for 2 ☆');
+  await expect(page.getByText('The order is successful.')).toBeVisible();
+  expect(data.orders).toHaveLength(count + 1);
+});
+
 const place = '/suite/organizations/harbor-pier';
 
 /** For each item: its page, the buttons that open and submit the purchase form, and its description in the message. */

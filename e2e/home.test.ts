@@ -92,20 +92,25 @@ test('a new user requests to join a location, edits the request and deletes it',
   await expect(page.getByRole('button', { name: 'Request to join' })).toBeVisible();
 });
 
-test('a member opens tickets, orders and applications from the home page and the histories', {
+test('a member opens a ticket from the home page, and their tickets, orders and applications without a connection', {
   tag: '@plain',
-}, async ({ page, signIn }) => {
+}, async ({ page, signIn, connection }) => {
   await signIn('ben@example.com');
   for (const [path, name, person] of [
     ['/', /Talk: What a Price Says/, 'Attendee'],
-    ['/suite/account/event_passes', /Yoga on the Roof/, 'Attendee'],
+    ['/suite/account/event_passes', /Open Studio Night/, 'Attendee'],
     ['/suite/account/orders', /Coffee for a Month/, 'Buyer'],
     ['/suite/account/benefit_applications', /Sailing Lessons/, 'Applicant'],
   ] as const) {
     await page.goto(path);
-    await page.getByRole('button', { name }).first().tap();
+    const row = page.getByRole('button', { name }).first();
+    await expect(row).toBeVisible();
+    // The home page opens the ticket by its id, which may need a request.
+    if (path !== '/') await connection.lose();
+    await row.tap();
     await expect(page.getByText(person, { exact: true })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Ben Carter' })).toBeVisible();
+    await connection.restore();
   }
 });
 

@@ -201,12 +201,6 @@ test('an administrator creates invoices, and a company manager pays them', async
   await tapButton(page, 'OK');
   await expect(findRow(page, 'INV-0046', 'Unpaid')).toBeVisible();
 
-  // The server would create this draft again, because it bills a plan that hasn't started.
-  const prepaid = data.bills.find(({ isPrepaid }) => isPrepaid);
-  await page.goto(`/suite/organizations/harbor-pier/community/bills/${prepaid?.id}`);
-  await expect(page.getByText('Plan Flex')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'More' })).toHaveCount(0);
-
   await signIn('daniel@example.com');
   await page.goto('/suite/organizations/harbor-pier/membership/company/bills');
   await expectBalance('€140.10');

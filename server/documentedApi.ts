@@ -62,9 +62,8 @@ const sales = [
 ];
 
 /**
- * Documented fields by record name, or by `parent.record` for nested records. `list` is the parent of records in
- * paginated lists, and `item` that of records on the home page. Undocumented fields save the app a request, or let a
- * page show more.
+ * Documented fields by record name, or by `parent.record` for nested records. `item` is the parent of records on the
+ * home page. Undocumented fields save the app a request, or let a page show more.
  */
 const documentedFields: Record<string, string> = {
   roomBooking: `${notificationSwitchFields} attendees billItem dateEnd dateStart deleteDate gcalEventLink id isCheckedIn isCheckInRequired isGCalImported membershipRefDeletedBy membershipRefOwner memo organizationRef paymentType purchaseStatus refundThreshold room roomRef title transaction userCreator userDeletedBy userName userOwner`,
@@ -80,11 +79,6 @@ const documentedFields: Record<string, string> = {
   refund: 'credits money',
   proratedInterval: 'moneyGrossAmount',
   message: 'attachment createDate id text userRefReceiver userRefSender',
-
-  'list.benefitApplication': 'benefit createDate id number user',
-  'list.eventUser': 'billItem deleteDate event id paymentType transaction',
-  'list.serviceApplication':
-    'billItem createDate deleteDate id paymentType quantity service serviceOption transaction user',
 
   'item.deskBooking': 'deleteDate desk endDate id organizationRef seats startDate transaction',
   'item.eventTicket': 'event id transaction',
@@ -201,8 +195,7 @@ export function limitToDocumentedApi(scope: FastifyInstance) {
     if (method === 'PUT') removeFields(payload, ['refund']);
     if (statusCode < 400) {
       if (method === 'POST') reply.code(201);
-      const path = 'searchQueryNext' in parseObject(payload) ? ['list'] : [];
-      return convertToEquivalentFormats(reverseUnorderedLists(parseObject(removeUndocumentedFields(payload, path))));
+      return convertToEquivalentFormats(reverseUnorderedLists(parseObject(removeUndocumentedFields(payload, []))));
     }
     if (statusCode > 401 && statusCode < 500) reply.code(alternativeStatusCodes[statusCode] ?? 400);
     const { type, ...error } = parseObject(payload);

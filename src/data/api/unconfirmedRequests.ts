@@ -21,6 +21,8 @@ import { SilentError } from './silentError';
 const getUnconfirmedRequests = () =>
   getAppStore()?.getState().unconfirmedRequestsReducers.unconfirmedRequests.filter(isUnconfirmedRequestCurrent) ?? [];
 
+export const hasUnconfirmedRequests = () => getUnconfirmedRequests().length > 0;
+
 export const getUnconfirmedRequestsBySubject = (subject: string): UnconfirmedRequest[] =>
   getUnconfirmedRequests().filter((unconfirmedRequest) => unconfirmedRequest.subject === subject);
 

@@ -6,14 +6,15 @@ import { useResumeCount } from './useResumeCount';
 
 /**
  * Key that changes when the page should refetch: when the app resumes, after a call of `refetchPages`, and when a deep
- * link or push notification opens the page. Covered pages refetch once they are focused.
+ * link or push notification opens the page. Covered pages refetch once they are focused, and paused ones once they
+ * aren't paused any more.
  */
-export function usePageRefetchKey(): string {
+export function usePageRefetchKey(isPaused = false): string {
   const isInFront = useIsPageVisible();
   const count = useResumeCount() + useSyncExternalStore(subscribeToPageRefetches, getPageRefetchCount);
   // A deep link to a page that is already open changes its `path`.
   const current = `${count} ${useContext(NavigationRouteContext)?.path}`;
   const [seen, setSeen] = useState(current);
-  if (isInFront && seen !== current) setSeen(current);
+  if (isInFront && !isPaused && seen !== current) setSeen(current);
   return seen;
 }

@@ -5,8 +5,9 @@ import { usePageRefetchKey } from './usePageRefetchKey';
 export function usePageResponse<Request, Result>(
   fetchResponse: (request: Request) => Promise<Result>,
   request: Request | undefined,
+  isRefetchPaused = false,
 ): LatestResponse<Result> {
-  const refetchKey = usePageRefetchKey();
+  const refetchKey = usePageRefetchKey(isRefetchPaused);
   return useLatestResponse(
     ({ sentRequest }: { sentRequest: Request }) => fetchResponse(sentRequest),
     request === undefined ? undefined : { sentRequest: request, renewals: refetchKey },

@@ -9,16 +9,16 @@ import { PageLoadGate } from '@/ui/pages/PageLoadGate';
 
 interface ModalRecordProps<Shown> {
   title: string;
-  recordId: string;
+  /** Undefined if a list has passed the whole record as `stored`. */
+  recordId: string | undefined;
   fetchRecord: (id: string) => Promise<Shown>;
-  /** The record in the store, if it is kept there. */
+  /** Shown at once, and if the fetch fails: a record from the store, or from the list that has opened the screen. */
   stored?: Shown;
   children: (record: Shown) => ReactNode;
 }
 
 /**
- * A modal screen with the details of a record of any location. The caller only needs its id: lists may omit the
- * location and other details.
+ * A modal screen with the details of a record of any location. Callers without the record only need its id.
  */
 export function ModalRecord<Shown extends { organizationRef: string }>({
   title,

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { BenefitApplication } from '@/data/records/benefitApplication';
 import { ApplicationOrOrderDetails } from '@/features/catalogs/sections/ApplicationOrOrderDetails';
 import { ModalRecord } from '@/ui/modals/ModalRecord';
 import type { ModalProps } from '@/ui/navigation/createScreen';
@@ -7,7 +8,12 @@ import { withMiddlewareLoginRequired } from '@/ui/pages/withMiddlewareLoginRequi
 import { fetchBenefitApplicationGet } from '../api/applications';
 import { getBenefitApplicationTitle } from '../rules/labels';
 
-function ModalOrganizationBenefitApplication({ route }: ModalProps<{ applicationId: string }>) {
+interface BenefitApplicationParameters {
+  benefitApplication?: BenefitApplication;
+  applicationId?: string;
+}
+
+function ModalOrganizationBenefitApplication({ route }: ModalProps<BenefitApplicationParameters>) {
   useTrackAmplitudePageOpenEvent('Benefit Application Details Opened');
   const intl = useIntl();
   return (
@@ -15,6 +21,7 @@ function ModalOrganizationBenefitApplication({ route }: ModalProps<{ application
       title={intl.formatMessage({ defaultMessage: 'Benefit Application Details' })}
       recordId={route.params.applicationId}
       fetchRecord={(applicationId) => fetchBenefitApplicationGet({ applicationId })}
+      stored={route.params.benefitApplication}
     >
       {(application) => (
         <ApplicationOrOrderDetails

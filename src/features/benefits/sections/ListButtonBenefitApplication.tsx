@@ -28,7 +28,7 @@ export function ListButtonBenefitApplication({
       line1Text={getBenefitApplicationTitle(benefitApplication)}
       line2Text={showApplicantName ? getUserFullNameOrDeleted({ intl, user }) : undefined}
       line3Text={created}
-      onTap={() => navigation.navigate('ModalOrganizationBenefitApplication', { applicationId: benefitApplication.id })}
+      onTap={() => navigation.navigate('ModalOrganizationBenefitApplication', { benefitApplication })}
     />
   );
 }

@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { OrganizationContext, type OrganizationContextValue } from '@/data/hooks/organizationContext';
+import { createStore } from '@/data/store/createStore';
 import { useQuote } from '@/features/payments/checkout/useQuote';
 import { useBookingPrice } from './useBookingPrice';
 
@@ -14,6 +16,7 @@ const fetchQuote = jest.fn(async ({ booker, hours }: Booking) => ({
   price: { currencyCode: 'EUR', creditsAmount: hours, moneyAmount: 10 * hours },
 }));
 
+const store = createStore();
 const organization = { id: 'pier', currencyCode: 'EUR', timezoneId: 'UTC' };
 const place = { organization, isAdmin: true } as OrganizationContextValue;
 
@@ -25,7 +28,11 @@ async function openCheckout() {
     },
     {
       initialProps: { booker: 'ben', hours: 1 },
-      wrapper: ({ children }) => <OrganizationContext value={{ ...place }}>{children}</OrganizationContext>,
+      wrapper: ({ children }) => (
+        <Provider store={store}>
+          <OrganizationContext value={{ ...place }}>{children}</OrganizationContext>
+        </Provider>
+      ),
     },
   );
   const change = (booking: Booking) => act(async () => rerender(booking));

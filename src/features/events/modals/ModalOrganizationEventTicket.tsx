@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
 import { fetchEventUserGet } from '@/data/calls/fetchEventUserGet';
+import type { EventUser } from '@/data/records/eventUser';
 import { useSelectorEventUser } from '@/data/selectors/events';
 import { useAppDispatch } from '@/data/store/hooks';
 import { ModalRecord } from '@/ui/modals/ModalRecord';
@@ -13,17 +14,20 @@ import { useCancelEventTicket } from '../sections/eventTicketHooks';
 
 interface EventTicketParameters {
   eventTicketId: string;
+  /** The ticket from the list that has opened the dialog. */
+  eventUser?: EventUser;
   /** Called after the ticket was cancelled, to update the list that has opened the dialog. */
   eventUserDeleteCallback?: (eventUserId: string) => void;
 }
 
 /** Ticket for an event, with the QR code for the check-in. */
 function ModalOrganizationEventTicket({ route }: ModalProps<EventTicketParameters>) {
-  const { eventTicketId, eventUserDeleteCallback } = route.params;
+  const { eventTicketId, eventUser, eventUserDeleteCallback } = route.params;
   useTrackAmplitudePageOpenEvent('Ticket Details Opened');
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const close = useCloseScreen();
+  const stored = useSelectorEventUser(eventTicketId);
   const { cancel, isCanceling } = useCancelEventTicket(({ id }) => {
     eventUserDeleteCallback?.(id);
     close();
@@ -33,7 +37,7 @@ function ModalOrganizationEventTicket({ route }: ModalProps<EventTicketParameter
       title={intl.formatMessage({ defaultMessage: 'Ticket' })}
       recordId={eventTicketId}
       fetchRecord={async (eventUserId) => (await dispatch(fetchEventUserGet({ eventUserId }))).payload.eventUser}
-      stored={useSelectorEventUser(eventTicketId)}
+      stored={eventUser ?? stored}
     >
       {(ticket) =>
         isCanceling ? <PageBodyLoading /> : <EventTicketDetails ticket={ticket} onCancel={() => cancel(ticket)} />

@@ -23,6 +23,7 @@ export function ListButtonEventPass({ eventUser, onDelete }: ListButtonEventPass
       onTap={() =>
         navigation.navigate('ModalOrganizationEventTicket', {
           eventTicketId: eventUser.id,
+          eventUser,
           eventUserDeleteCallback: onDelete,
         })
       }

@@ -35,11 +35,8 @@ export default function PageOrganizationCommunityBillMain({
     isLoading: running === 'payExternally',
     onTap: () => act(action, paymentMethod),
   });
-  // The server would create the same draft again, because it still has to bill the plan when it starts.
-  const isOnlyForUpcomingPlan = bill?.isPrepaid && billItems.length === 0;
   const buttons: HeaderButton[] = [];
-  if (state === 'draft' && !isOnlyForUpcomingPlan)
-    buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Delete' }), 'delete'));
+  if (state === 'draft') buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Delete' }), 'delete'));
   // Refunds can't be voided, because the payer is entitled to the money.
   if (bill && state === 'unpaid' && !isBillRefund(bill))
     buttons.push(getButton(intl.formatMessage({ defaultMessage: 'Void' }), 'void'));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type ApiError, getErrorWithFields } from '@/data/api/apiError';
 import { EXCEPTION_PRICE_CHANGED } from '@/data/api/exceptions';
+import { hasUnconfirmedRequests } from '@/data/api/unconfirmedRequests';
 import { isDeepEqual } from '@/data/comparison/deepEqual';
 import { isEquivalent } from '@/data/comparison/equivalence';
 import { usePageResponse } from '@/data/hooks/usePageResponse';
@@ -8,6 +9,7 @@ import { paymentTypeIsImmediate, paymentTypeIsNotSaved } from '@/data/money/paym
 import type { PaymentMethodOption } from '@/data/records/paymentMethodOption';
 import type { PaymentPrice } from '@/data/records/paymentPrice';
 import type { QuoteResponse } from '@/data/records/quoteResponse';
+import { useAppSelector } from '@/data/store/hooks';
 import { getShownPrice } from '../rules/paymentDetails';
 import { getPaymentMethodDefault } from '../rules/paymentMethodDefault';
 
@@ -37,7 +39,13 @@ export function useQuote<Purchase, Price extends PaymentPrice>(
   fetchQuote: (purchase: Purchase) => Promise<QuoteResponse<Price>>,
   purchase: Purchase | undefined,
 ): Quote<Price> {
-  const load = usePageResponse(async (quoted: Purchase) => ({ quoted, quote: await fetchQuote(quoted) }), purchase);
+  const isOutcomeUnknown = useAppSelector(hasUnconfirmedRequests);
+  const load = usePageResponse(
+    async (quoted: Purchase) => ({ quoted, quote: await fetchQuote(quoted) }),
+    purchase,
+    // If only the response was lost, the server has charged the buyer: the remaining balance would look too low.
+    isOutcomeUnknown,
+  );
   const response = isDeepEqual(load.response?.quoted, purchase) ? load.response?.quote : undefined;
   const [chosen, selectPaymentMethod] = useState<PaymentMethodOption>();
   const reload = async () => (await load.reload())?.quote.price;

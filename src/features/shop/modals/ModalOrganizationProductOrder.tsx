@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useTrackAmplitudePageOpenEvent } from '@/data/analytics/productEvents';
+import type { Order } from '@/data/records/order';
 import { CancelNotice } from '@/features/bookings/sections/CancelNotice';
 import { ApplicationOrOrderDetails } from '@/features/catalogs/sections/ApplicationOrOrderDetails';
 import { SectionPaymentDetails } from '@/features/payments/sections/SectionPaymentDetails';
@@ -10,7 +11,7 @@ import { ListItemLabelValue } from '@/ui/rows/ListItemLabelValue';
 import { SectionGroup } from '@/ui/sections/SectionGroup';
 import { fetchOrderGet } from '../api/orders';
 
-function ModalOrganizationProductOrder({ route }: ModalProps<{ orderId: string }>) {
+function ModalOrganizationProductOrder({ route }: ModalProps<{ order?: Order; orderId?: string }>) {
   useTrackAmplitudePageOpenEvent('Order Details Opened');
   const intl = useIntl();
   return (
@@ -18,6 +19,7 @@ function ModalOrganizationProductOrder({ route }: ModalProps<{ orderId: string }
       title={intl.formatMessage({ defaultMessage: 'Order Details' })}
       recordId={route.params.orderId}
       fetchRecord={(orderId) => fetchOrderGet({ orderId })}
+      stored={route.params.order}
     >
       {(order) => (
         <ApplicationOrOrderDetails

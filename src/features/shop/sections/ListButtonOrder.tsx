@@ -52,7 +52,7 @@ export function ListButtonOrder({ order, showBuyerName = false }: ListButtonOrde
       line3Text={getState()}
       line3StyleColor={deleteDate ? theme.error : undefined}
       value={getPaymentPrice({ ...order, intl })}
-      onTap={() => navigation.navigate('ModalOrganizationProductOrder', { orderId: order.id })}
+      onTap={() => navigation.navigate('ModalOrganizationProductOrder', { order })}
     />
   );
 }
